@@ -1,4 +1,5 @@
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/UsedProps.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/EquipmentRecords.h"
@@ -13,10 +14,14 @@ using Type = ZQ_LbMsgType;
 namespace {
 
 enum WeaponAction { kSwitchWeapon = 100, kDecomposeChips = 200, kCheckChips = 300, kSellChips = 400 };
-enum ArtifactAction { kUseExPa = 5, kUseElixir = 6 };
 constexpr int kSellSeasonCoupon = 13;
 
 void Spend(int propId, int count) { GDUtil::myPlay()->UseProp(propId, count); }
+
+bool SendArtifact(int type, int propId, int count) {
+  return ZQ_LbHttpMsgReq::HttpSendMsg(Type::HANDLE_NEW_ARTIFACT,
+                                      HandleNewArtifactReq{.iReqType = type, .iParam = propId, .iParamNum = count});
+}
 
 }  // namespace
 
@@ -169,14 +174,10 @@ void ZQ_LbHttpMsgReq::SendSeasonCouponSellChip(int propId, int num) {
 
 void ZQ_LbHttpMsgReq::SendUseExPa(int elixirId, int num) {
   REPLACEABLE(elixirId, num);
-  HttpSendMsg(Type::HANDLE_NEW_ARTIFACT,
-              HandleNewArtifactReq{.iReqType = kUseExPa, .iParam = elixirId, .iParamNum = num});
+  SendArtifact(rules::kExchangeForCards, elixirId, num);
 }
 
 void ZQ_LbHttpMsgReq::SendUseElixir(int elixirId, int num) {
   REPLACEABLE(elixirId, num);
-  if (HttpSendMsg(Type::HANDLE_NEW_ARTIFACT,
-                  HandleNewArtifactReq{.iReqType = kUseElixir, .iParam = elixirId, .iParamNum = num})) {
-    Spend(elixirId, num);
-  }
+  if (SendArtifact(rules::kDrinkElixir, elixirId, num)) Spend(elixirId, num);
 }

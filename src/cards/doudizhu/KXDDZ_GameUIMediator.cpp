@@ -43,10 +43,6 @@ constexpr int kMostReconnects = 3;
 constexpr float kSecondsBetweenReconnects = 2;
 constexpr int kLeastSecondsForCompany = 2, kMostSecondsForCompany = 4;
 
-// The server's own words, in which "!@" is a line break.
-constexpr std::string_view kLoggedInElsewhere = "您的账号在其他地方登录，!@请重新登录";
-constexpr std::string_view kSilentTooLong = "长时间没有操作游戏!@请重新进入";
-
 const std::map<int, void (Mediator::*)(const Bytes&)> kHandlers = {
     {KXDDZ_Msg::BULL_SEVER_NOTICE, &Mediator::HandleDdzBullMsg},
     {KXDDZ_Msg::AGAIN_LOGIN_SEVER, &Mediator::HandleAgainLoginSever},
@@ -186,7 +182,8 @@ void KXDDZ_GameUIMediator::HandleAuthenRes(const Bytes& pMsg) {
 void KXDDZ_GameUIMediator::HandleKickOutServerMsg(const Value& msgContent) {
   REPLACEABLE(this, msgContent);
   OnDismissed();
-  if (msgContent[0].As<std::string>() == kSilentTooLong) TipsPanel().ShowTips(LEAVE_LONG_TIME, true, true);
+  if (msgContent[0].As<std::string>() == CommonCilentMsg::kSilentTooLong)
+    TipsPanel().ShowTips(LEAVE_LONG_TIME, true, true);
 }
 
 // The same message has been heard as a kick-out just before.
@@ -194,8 +191,8 @@ void KXDDZ_GameUIMediator::HandleCommonCilentMsg(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const std::string text = RecordReader(pMsg).Read<CommonCilentMsg>().strErrorMsg.Get();
   Log::Info("{}", text);
-  if (text == kLoggedInElsewhere) return TipsPanel().ShowTips(OTHER_ADDRESS_LOGIN, true, true);
-  if (text != kSilentTooLong) ShowServerText(text);
+  if (text == CommonCilentMsg::kLoggedInElsewhere) return TipsPanel().ShowTips(OTHER_ADDRESS_LOGIN, true, true);
+  if (text != CommonCilentMsg::kSilentTooLong) ShowServerText(text);
 }
 
 void KXDDZ_GameUIMediator::OnDismissed() {

@@ -9,4 +9,7 @@ inline constexpr int kGemElixir = 401;
 inline constexpr int kBattleElixir = 402;
 inline constexpr int kCrystalsAtOnce = 10;  // that are melted
 
+// What request and reply 824 are about.
+enum PropUse { kExchangeForCards = 5, kDrinkElixir = 6 };
+
 }  // namespace rules

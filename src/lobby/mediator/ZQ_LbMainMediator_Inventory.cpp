@@ -1,6 +1,7 @@
 #include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/UsedProps.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
@@ -30,8 +31,6 @@
 using namespace lobby;
 
 namespace {
-
-enum ArtifactReply { kCardExchange = 5, kElixir = 6 };
 
 bool BringsMoney(int packageType) {
   using namespace inventory;
@@ -178,9 +177,9 @@ void ZQ_LbMainMediator::HandleOnChangeIcon(const Bytes& pMsg) {
 void ZQ_LbMainMediator::HandleUseElixir(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto reply = RecordReader(pMsg).Read<HandleNewArtifactRes>();
-  if (reply.iResType == kCardExchange) {
+  if (reply.iResType == rules::kExchangeForCards) {
     if (const auto exchange = JsonOf<MA_ExchangeInfo>(reply)) ExchangeCards(*this, *exchange);
-  } else if (reply.iResType == kElixir) {
+  } else if (reply.iResType == rules::kDrinkElixir) {
     if (const auto elixir = JsonOf<ElixirData>(reply)) TakeElixir(*this, *elixir);
   }
 }

@@ -15,6 +15,7 @@
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PropRecords.h"
+#include "net/records/lobby/ShareWheel.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "platform/PlatformAPI.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
@@ -27,9 +28,6 @@ using namespace lobby_command;
 namespace {
 
 using Type = ZQ_LbMsgType;
-
-enum ShareType { kShared = 1, kShareDrawn = 2 };
-enum ShareLottery { kMayDraw = 1, kHasDrawn = 2 };
 
 int Narrow(int64_t count) { return std::clamp<int64_t>(count, INT32_MIN, INT32_MAX); }
 
@@ -170,14 +168,15 @@ void ZQ_LbMainCommand::HandleFuliCenterAwardRes(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleLumioShare(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
+  using namespace share_wheel;
   const auto reply = SuccessOf<LumioShareLottRes>(pMsg);
   if (!reply) return;
-  if (reply->shareType == kShareDrawn) {
+  if (reply->shareType == kDraw) {
     Global::g_lumioLott = kHasDrawn;
     Player().Grant(reply->iPropId, reply->iPropNum);
     ZQ_LbMainMediator::Instance()->ShareLottPanel()->OnLottSucess(reply->iPropId, reply->iPropNum);
   } else if (reply->shareType == kShared) {
-    Global::g_lumioLott = reply->iPropId;  // here the field holds the lottery's new state
+    Global::g_lumioLott = reply->iPropId;
     if (Global::g_lumioLott == kMayDraw) ZQ_LbMainMediator::Instance()->ShareLottPanel()->ShowPanel();
   }
 }

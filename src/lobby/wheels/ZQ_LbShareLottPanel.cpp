@@ -12,6 +12,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/records/lobby/ActivityRecords.h"
+#include "net/records/lobby/ShareWheel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
@@ -23,10 +24,7 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-enum Gate { kNotShared = 0, kMayDraw = 1, kHasDrawn = 2, kLimitReached = 3 };
-
 constexpr int kSectorDegrees = 36;
-constexpr int kDrawRequest = 2;
 constexpr double kClosingSeconds = 0.5;
 constexpr double kAwardDelay = 2;
 constexpr int kLightThirds = 3;
@@ -105,16 +103,16 @@ void ZQ_LbShareLottPanel::OnClick(GameObject& pressed) {
     return Close(kClosingSeconds);
   }
   if (!pressed.Is(lott_btn)) return;
-  if (ZQ_GlobalData::g_lumioLott == kNotShared) return ShowAlert("请先分享再抽奖哦！");
-  if (ZQ_GlobalData::g_lumioLott == kHasDrawn) return ShowAlert("请明日再来抽奖哦！");
-  if (ZQ_GlobalData::g_lumioLott == kLimitReached) return ShowAlert("抽奖次数已到上限！");
+  if (ZQ_GlobalData::g_lumioLott == share_wheel::kNotShared) return ShowAlert("请先分享再抽奖哦！");
+  if (ZQ_GlobalData::g_lumioLott == share_wheel::kHasDrawn) return ShowAlert("请明日再来抽奖哦！");
+  if (ZQ_GlobalData::g_lumioLott == share_wheel::kLimitReached) return ShowAlert("抽奖次数已到上限！");
   PlaySound("zq_research");
   OnLott();
 }
 
 void ZQ_LbShareLottPanel::OnLott() {
   REPLACEABLE(this);
-  ZQ_LbHttpMsgReq::SendLumioShareReq(kDrawRequest);
+  ZQ_LbHttpMsgReq::SendLumioShareReq(share_wheel::kDraw);
 }
 
 void ZQ_LbShareLottPanel::OnLottSucess(int iAwardID, int iAwardNum) {

@@ -15,9 +15,6 @@ namespace {
 constexpr int kPortsOfAGame = 2;
 constexpr uint8_t kHeldInAnotherGame = 17;
 
-// The clients know the first two by their exact words. "!@" is a line break.
-constexpr const char* kLoggedInElsewhere = "您的账号在其他地方登录，!@请重新登录";
-constexpr const char* kSilentTooLong = "长时间没有操作游戏!@请重新进入";
 constexpr const char* kNotAuthenticated = "认证失败，请退出大厅后再登入";
 
 struct RunningCardGames : State {
@@ -65,7 +62,7 @@ class CardGame::MainPeer : public Peer {
   }
 
   void OnSilent() override {
-    if (player_) player_->KickOut(kSilentTooLong);
+    if (player_) player_->KickOut(KXCommonClientResDef::kSilentTooLong);
   }
 
  private:
@@ -138,7 +135,7 @@ std::vector<Ref<CardPlayer>> CardGame::Players() const {
 }
 
 void CardGame::KickOut(int userId) {
-  if (CardPlayer* player = FindPlayer(userId)) player->KickOut(kLoggedInElsewhere);
+  if (CardPlayer* player = FindPlayer(userId)) player->KickOut(KXCommonClientResDef::kLoggedInElsewhere);
 }
 
 void CardGame::Tick() {

@@ -12,8 +12,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kMostAtOnce = 99;
-
 struct Deal {
   PetProps price;
   FishPetPropInfoDef goods;  // a kind of pet, or a prop
@@ -42,7 +40,7 @@ std::optional<Deal> ExchangeDeal(int offerId, int times) {
 }
 
 std::optional<Deal> DealFor(const Aquarium& aquarium, const AquariumShopReqDef& request) {
-  if (request.iItemNum < 1 || request.iItemNum > kMostAtOnce) return std::nullopt;
+  if (request.iItemNum < 1 || request.iItemNum > pets::kMostBoughtAtOnce) return std::nullopt;
   if (request.iItemType == pets::kBuyPet) return PetDeal(aquarium, request.iItemID, request.iItemNum);
   if (request.iItemType == pets::kBuyFood) return FoodDeal(request.iItemID, request.iItemNum);
   if (request.iItemType == pets::kExchange) return ExchangeDeal(request.iItemID, request.iItemNum);

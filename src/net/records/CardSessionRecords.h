@@ -56,6 +56,10 @@ struct KXAuthenResDef {
 WIRE_SIZE(KXAuthenResDef, 112);
 
 struct KXCommonClientResDef {
+  // Texts by which clients tell why their visit has ended. "!@" is a line break.
+  static constexpr const char* kLoggedInElsewhere = "您的账号在其他地方登录，!@请重新登录";
+  static constexpr const char* kSilentTooLong = "长时间没有操作游戏!@请重新进入";
+
   KXMsgHeadDef msgHeadInfo;
   int16_t iResult = 0;
   int16_t iFlag = 0;

@@ -17,6 +17,7 @@ namespace pets {
 inline constexpr int kFirstShipLevel = 3;
 inline constexpr int kFirstLevelToChangeOrders = 10;
 inline constexpr int kMostStored = 30;  // in the warehouse, whatever the level
+inline constexpr int kMostBoughtAtOnce = 99;
 
 // The `m_iSourceType` of a kind of pet.
 enum Source : int { kSoldInShop = 1, kExchangedFor };

@@ -15,7 +15,6 @@ using pets::Me;
 
 namespace {
 
-constexpr int kMostAtOnce = 99;
 constexpr double kBetweenSteps = 0.2;  // while a button is held
 
 }  // namespace
@@ -46,8 +45,8 @@ void ZQ_FPBuyFishPanel::ResetBuyNum() {
 
 // Even a player who can't have one may ask for one: the server decides.
 void ZQ_FPBuyFishPanel::Refresh() {
-  const int affordable = m_iUnitPrice > 0 ? Me().m_iFishMoney / m_iUnitPrice : kMostAtOnce;
-  const int most = std::min({affordable, Me().GetTotalCapacity() - Me().GetAllFishPetNum(), kMostAtOnce});
+  const int affordable = m_iUnitPrice > 0 ? Me().m_iFishMoney / m_iUnitPrice : pets::kMostBoughtAtOnce;
+  const int most = std::min({affordable, Me().GetTotalCapacity() - Me().GetAllFishPetNum(), pets::kMostBoughtAtOnce});
   m_iBuyNum = std::max(std::min(m_iBuyNum, most), 1);
   plus_btn->SetInteractable(m_iBuyNum < most);
   minus_btn->SetInteractable(m_iBuyNum > 1);

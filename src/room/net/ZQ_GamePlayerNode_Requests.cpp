@@ -34,8 +34,6 @@ using Type = ZQ_GameUdpMsgType;
 
 constexpr int kUnion = ZQ_GameMsgType::UDP_ZQ_UNION_MSG;  // its records know their sub-types
 
-enum StoredRecord : uint8_t { kStoredProps = 1, kStoredWeaponLevels = 3, kStoredWeaponUnlocks = 6 };
-
 uint8_t Byte(int value) { return value; }
 int16_t Short(int value) { return value; }
 
@@ -265,17 +263,17 @@ void ZQ_GamePlayerNode::SyncGunBet() {
 
 void ZQ_GamePlayerNode::SyncRedisProp() {
   REPLACEABLE(this);
-  SendFromSeat(*this, kUnion, SyncRedisReq{.cType = kStoredProps});
+  SendFromSeat(*this, kUnion, SyncRedisReq{.cType = SyncRedisReq::kProps});
 }
 
 void ZQ_GamePlayerNode::SyncRedisWeaponLevel() {
   REPLACEABLE(this);
-  SendFromSeat(*this, kUnion, SyncRedisReq{.cType = kStoredWeaponLevels});
+  SendFromSeat(*this, kUnion, SyncRedisReq{.cType = SyncRedisReq::kWeaponLevels});
 }
 
 void ZQ_GamePlayerNode::SyncRedisWeaponUnLock() {
   REPLACEABLE(this);
-  SendFromSeat(*this, kUnion, SyncRedisReq{.cType = kStoredWeaponUnlocks});
+  SendFromSeat(*this, kUnion, SyncRedisReq{.cType = SyncRedisReq::kWeaponUnlocks});
 }
 
 void ZQ_GamePlayerNode::EnergyExchangeProp(int propId) {

@@ -20,8 +20,6 @@ using namespace room_net;
 
 namespace {
 
-enum StoredRecord { STORED_REWARDS = 1, STORED_WEAPON_UNLOCKS = 6 };
-
 constexpr int kMoneyAsset = 1;
 
 ZQ_InfullPanel& Window() { return *ZQ_UIMediator::Instance()->InfullPanel(); }
@@ -70,8 +68,8 @@ const RoomRoutes<ZQ_GameMainCommand> kWebRoutes = {
 void ZQ_GameUdpGunCommand::HandleSyncRedisRes(const SyncRedisRes& reply) {
   REPLACEABLE(this, reply);
   if (IsOwnSeat(reply.cPos)) {
-    if (reply.cType == STORED_WEAPON_UNLOCKS) Window().redisWeaponUnlock(reply.cResult, reply.cStringResponse);
-    if (reply.cType == STORED_REWARDS) Window().redisGetReward(reply.cResult, reply.cStringResponse);
+    if (reply.cType == SyncRedisReq::kWeaponUnlocks) Window().redisWeaponUnlock(reply.cResult, reply.cStringResponse);
+    if (reply.cType == SyncRedisReq::kProps) Window().redisGetReward(reply.cResult, reply.cStringResponse);
     return;
   }
   const auto player = PlayerAt(reply.cPos);

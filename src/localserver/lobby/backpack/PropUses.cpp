@@ -15,8 +15,6 @@ namespace localserver {
 
 namespace {
 
-enum ArtifactOperation { kExchangeCards = 5, kUseElixir = 6 };
-
 // Each drink gives one of its prizes.
 const std::map<int, Items> kElixirs = {
     {rules::kGoldElixir, {{kGold, 20'000}, {kGold, 50'000}, {kGold, 100'000}}},
@@ -41,7 +39,7 @@ std::string ExchangeForCards(Account& account, const Item& cards) {
   if (!HasRoomFor(account, {cards})) throw Refusal("背包道具已满！");
   if (!Take(account, ZQ_PropManage::m_sc_iMythicalAnimalsCard, cost)) throw Refusal("道具数量不足");
   Grant(account, cards.id, cards.count);
-  return ToJsonText(MA_ExchangeInfo{.resType = kExchangeCards,
+  return ToJsonText(MA_ExchangeInfo{.resType = rules::kExchangeForCards,
                                     .decrCardId = ZQ_PropManage::m_sc_iMythicalAnimalsCard,
                                     .decrCardNum = static_cast<int>(cost),
                                     .addCardId = cards.id,
@@ -69,9 +67,9 @@ std::string Drink(Caller& caller, const Item& elixirs) {
 
 Bytes UseProp(Caller& caller, const HandleNewArtifactReq& request) {
   const Item item{request.iParam, request.iParamNum};
-  if (request.iReqType != kExchangeCards && request.iReqType != kUseElixir) throw Refusal(Refusal::kSilent, "");
-  const std::string json =
-      request.iReqType == kUseElixir ? Drink(caller, item) : ExchangeForCards(caller.account, item);
+  const bool isElixir = request.iReqType == rules::kDrinkElixir;
+  if (!isElixir && request.iReqType != rules::kExchangeForCards) throw Refusal(Refusal::kSilent, "");
+  const std::string json = isElixir ? Drink(caller, item) : ExchangeForCards(caller.account, item);
   return XConvert::ToByte(HandleNewArtifactRes{.iResType = request.iReqType, .json = json});
 }
 

@@ -15,9 +15,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kStoredRewards = 1;
-constexpr int kStoredWeaponUnlocks = 6;
-
 // To the whole table, whose counters follow. The weapons are listed even unasked,
 // since any purchase may bring the gun of a VIP level.
 void TellAccount(Player& player) {
@@ -46,7 +43,7 @@ void TellProps(Player& player) {
 }
 
 void ConfirmStored(Player& player, const SyncRedisReq& request) {
-  if (request.cType != kStoredRewards && request.cType != kStoredWeaponUnlocks) return;
+  if (request.cType != request.kProps && request.cType != request.kWeaponUnlocks) return;
   player.SendFish(request.cMsgType, SyncRedisRes{.cPos = player.seat, .cType = request.cType});
 }
 

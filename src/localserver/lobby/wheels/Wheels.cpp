@@ -8,6 +8,7 @@
 #include "localserver/lobby/Arrival.h"
 #include "net/records/lobby/ActivityRecords.h"
 #include "net/records/lobby/PlayerListRecords.h"
+#include "net/records/lobby/ShareWheel.h"
 #include "net/records/lobby/ShopRecords.h"
 
 namespace localserver {
@@ -19,9 +20,6 @@ using Props = ZQ_PropManage;
 constexpr int kPriceOfVipDraw = 50'000;
 constexpr int kShareState = 25;  // a parameter
 constexpr int kKindsOfCrystals = 4;
-
-enum ShareRequest { kShared = 1, kDraw = 2 };
-enum ShareState { kNotShared = 0, kMayDraw = 1, kHasDrawn = 2 };
 
 struct Sector {
   Item prize;
@@ -121,6 +119,7 @@ Bytes TellLotteries(Caller&) {
 Bytes ShareBlock(Caller&) { return Counted(RecordsOf<MonsterGameAwardInfo>(PrizesOf(kShareWheel))); }
 
 Bytes ShareOrDraw(Caller& caller, const LumioShareLottReqDef& request) {
+  using namespace share_wheel;
   int& state = *caller.account.Get<Wheels>().share;
   if (request.lottType == kShared) {
     if (state == kNotShared) state = kMayDraw;

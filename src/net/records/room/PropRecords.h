@@ -132,10 +132,12 @@ WIRE_SIZE(EnergyPropExchangeRes, 12);
 
 // Union sub-type 62, to server: fetch a stored record.
 struct SyncRedisReq {
+  enum Type : uint8_t { kProps = 1, kWeaponLevels = 3, kWeaponUnlocks = 6 };
+
   uint8_t cMsgType = 252;
   uint8_t cSubMsgType = 62;
   uint8_t cPos = 0;
-  uint8_t cType = 0;  // what to fetch: 1 props, 3 weapon levels, 6 weapon unlocks
+  uint8_t cType = 0;
   uint8_t cTmp = 0;
 };
 WIRE_SIZE(SyncRedisReq, 5);

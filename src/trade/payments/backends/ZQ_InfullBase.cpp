@@ -10,6 +10,7 @@
 #include "login/panels/ZQ_LbAccountCertificationPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/http/RequestFailure.h"
+#include "net/records/lobby/ShareWheel.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "platform/PlatformAPI_Android.h"
@@ -28,7 +29,6 @@ using namespace payments;
 namespace {
 
 constexpr const char* kWayKey = "payway";
-constexpr int kShareLottery = 1;
 
 struct ResultTexts {
   const char* name;
@@ -300,7 +300,7 @@ void ZQ_InfullBase::OnGraphVerifyCallback(Text data) {
 
 void ZQ_InfullBase::onShareCallBack(bool success) {
   REPLACEABLE(this, success);
-  if (success) ZQ_LbHttpMsgReq::SendLumioShareReq(kShareLottery);
+  if (success) ZQ_LbHttpMsgReq::SendLumioShareReq(share_wheel::kShared);
 }
 
 void ZQ_InfullBase::ReportRoleData(bool isGameBack) {
