@@ -39,7 +39,11 @@ void TakeSafeBoxTotals(int propId, int64_t inBag, int64_t inSafe) {
     player.m_iYinhMoney = Global::yinhMoney = inSafe;
   } else {
     const int gained = static_cast<int>(inBag) - player.GetPropNum(propId);  // the prop keeps its place in the bag
-    gained < 0 ? player.UseProp(propId, -gained) : void(player.AddProp(propId, gained, 0, 0));
+    if (gained < 0) {
+      player.UseProp(propId, -gained);
+    } else {
+      player.AddProp(propId, gained, 0, 0);
+    }
     player.UpdateYinhProp(propId, inSafe);
   }
 }

@@ -3,7 +3,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
-#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
@@ -85,8 +84,6 @@ bool TimelinePerformance::CheckPosCanExplosion(Vec3 pos) {
   REPLACEABLE(this, pos);
   return true;
 }
-
-bool TimelinePerformance::IsOwnShow() const { return killerSeat == room::OwnSeat(); }
 
 void TimelinePerformance::AddEventListener() {
   REPLACEABLE(this);

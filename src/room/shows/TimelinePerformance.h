@@ -101,7 +101,6 @@ class TimelinePerformance : public IFishTimelineController {
   void ShowBanner() const;
   // Sets `mBgmName`.
   void SwitchMusic(const std::string& name);
-  bool IsOwnShow() const;
   // Sets off the blasts that are left, and ends.
   void EndWithoutTimeline();
 

@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "data/rules/Limits.h"
 #include "models/room/Me.h"
 #include "room/hud/bar/BarHandling.h"
 #include "room/hud/tips/ShowRoomTip.h"
@@ -193,8 +194,8 @@ bool ZQ_OperationPanel::RefusesSkill(int skill) {
   } else if (!tableItem()->m_bPlayAppearAnimOver) {
     ShowRoomTip("播放出场动画中，暂时无法使用");
   } else if (skill < 1) {
-    m_iLastPropClick == kViolent ? OfferVip("[ffff00]VIP2[ffffff]可解锁1级狂暴技能。", 2)
-                                 : OfferVip("[ffff00]VIP4[ffffff]可解锁1级分身技能。", 4);
+    m_iLastPropClick == kViolent ? OfferVip("[ffff00]VIP2[ffffff]可解锁1级狂暴技能。", rules::kViolentOneVipLevel)
+                                 : OfferVip("[ffff00]VIP4[ffffff]可解锁1级分身技能。", rules::kTwoShotVipLevel);
   } else if (skill == SKILL_FREE_TWO_SHOT && me.m_iCurMaxBetValue_Sever < leastBetForTrial) {
     ShowRoomTip(fmt::format("解锁{}倍炮后才能使用！", leastBetForTrial * Global::CLIENT_BET));
   } else if (!IsOneOf(skill, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE}) && LacksBet(me, kLeastBetForSkills)) {

@@ -11,8 +11,6 @@ class ZQ_QuibPointHelper {
 
   ZQ_QuibPointHelper() { InitQuibPointLevel(); }
   void InitQuibPointLevel();
-  int QuibPointInfullAmount() const { return m_iQuibPointInfullAmount; }
-  int QuibPointItemId() const { return m_iQuibPointItemId; }
 
   // The discount is in whole points. What has no price never needs more.
   bool NeedMoreQuibPoint(int itemId, int curQuibPoint, int productNum, int discount);
