@@ -88,7 +88,7 @@ void SimpleMsgDispatchCenter::OnDestroy() {
 
 void SimpleMsgDispatchCenter::Update() {
   RefreshNetMsg();
-  if (IsPumping() && IsTickDue()) UpdateFiftyMS();
+  if (IsPumping() && TakeTick()) UpdateFiftyMS();
 }
 
 std::shared_ptr<IDispatcher> SimpleMsgDispatchCenter::MakeSocketDispatcher(bool link) {
@@ -149,7 +149,7 @@ Routine SimpleMsgDispatchCenter::HttpRefresh() {
   }
 }
 
-bool SimpleMsgDispatchCenter::IsTickDue() {
+bool SimpleMsgDispatchCenter::TakeTick() {
   const int64_t now = Clock::SteadyMs();
   if (m_iLastTime && now - *m_iLastTime < FRAME_TIME) return false;
   m_iLastTime = m_iLastTime ? *m_iLastTime + FRAME_TIME : now;

@@ -47,7 +47,7 @@ class SimpleMsgDispatchCenter : public Component, public IGetIpType, public IDis
   bool DeliverNextMsg();
   bool IsPumping() const { return m_bIsAction && !IsGone(); }
   Routine HttpRefresh();
-  bool IsTickDue();
+  bool TakeTick();
   void UpdateFiftyMS();
 
   MediatorList m_lisGameLogicMediator;

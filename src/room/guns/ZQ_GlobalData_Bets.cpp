@@ -37,7 +37,7 @@ void SwitchGunFeature(ZQ_GamePlayerNode& player, int gunId, bool open) {
   if (gunId == rules::kDoublingGun) highest_bet::Double(player, open);
 }
 
-bool MayChangeBet(ZQ_GamePlayerNode& player, bool inFreeMatch) {
+bool TakeBetChange(ZQ_GamePlayerNode& player, bool inFreeMatch) {
   const int64_t now = RoomNowMs();
   const bool rested = now - std::exchange(player.m_lastChangeBetTime, now) >= kBetChangePauseMs;
   if (inFreeMatch) {
@@ -80,7 +80,7 @@ bool ZQ_GlobalData::needPlayEff(int gunType) {
 bool ZQ_GlobalData::bCanChangeBet() {
   REPLACEABLE();
   const auto player = GDUtil::GamePlayerNode();
-  return player && MayChangeBet(*player, player->globalParams->m_bIsFreeMatchRoom);
+  return player && TakeBetChange(*player, player->globalParams->m_bIsFreeMatchRoom);
 }
 
 void ZQ_GlobalData::BigMoneyChangeColer(int64_t lMoney, UILabel* uiLabel) {

@@ -37,7 +37,7 @@ bool ZQ_PenetrateShotBase::CollisionObject(const std::vector<ZQ_IBumped*>& bumpe
   Antimissile();
   if (m_lisCollisionPoint.empty() || !m_bSelf) return false;
   if (m_bLockShot) {
-    if (IsOnItsWayToLock()) return false;
+    if (FollowLock()) return false;
     ProjectOutline();
   }
 
@@ -55,8 +55,8 @@ bool ZQ_PenetrateShotBase::CollisionObject(const std::vector<ZQ_IBumped*>& bumpe
   return false;
 }
 
-// A locked shot passes over every fish until it is near the one that it is locked on.
-bool ZQ_PenetrateShotBase::IsOnItsWayToLock() {
+// A locked shot passes over every fish until it is near the one that it is locked on. True on the way there.
+bool ZQ_PenetrateShotBase::FollowLock() {
   if (m_bHitFish) ComeBackAtAim();
   const Lock lock = ShootersLock();
   if (lock.mainId != firedAt_.mainId || lock.subId != firedAt_.subId) m_bLockShot = false;

@@ -15,7 +15,7 @@ class ZQ_PenetrateShotBase : public ZQ_ShotBase {
   void Explosion(Ref<IFishEntity> fishBase, int cutTime) override;
 
  private:
-  bool IsOnItsWayToLock();
+  bool FollowLock();
   bool IsNearItsMarker();
   IFishEntity* FirstNewFish(const std::vector<ZQ_IBumped*>& bumpedObjs) const;
   Vec3 FlightOfFrame() const;

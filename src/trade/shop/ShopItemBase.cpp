@@ -43,7 +43,7 @@ bool ShopItemBase::LoadTemplate(std::shared_ptr<Template>& into, std::string_vie
   return into != nullptr;
 }
 
-bool ShopItemBase::HasPanel() {
+bool ShopItemBase::TakePanel() {
   byShopPanel = MyPanel;
   if (!MyPanel) Log::Error("GoldCoinItem中传入的Panel必须为ZQ_ShopPanel.");
   return bool(MyPanel);
@@ -223,7 +223,7 @@ void Item_Diamond::Init(ZQ_ShopPanel* panel, GameObject& content) {
 
 void Item_Diamond::CreateCommodity() {
   REPLACEABLE(this);
-  if (!HasPanel()) return;
+  if (!TakePanel()) return;
   if (TradeScene::Current().OffersGifts()) CreatVipGift(*ItemGrid->gameObject, MyPanel);
   for (int i = 0; i < std::ssize(Tables::m_lisInfullGemAttribute); ++i) {
     const InfullAttribute& row = *Tables::m_lisInfullGemAttribute[i];
@@ -250,7 +250,7 @@ void Item_QuibPoint::Init(ZQ_ShopPanel* panel, GameObject& content) {
 
 void Item_QuibPoint::CreateCommodity() {
   REPLACEABLE(this);
-  if (!HasPanel()) return;
+  if (!TakePanel()) return;
   for (const auto& row : Tables::m_lisQuibPointAttributes)
     CreateCommodityQuibPoint(*row, MyPanel, *ItemGrid->gameObject);
 }
@@ -298,7 +298,7 @@ bool Item_Artillery::CheckRedDotState() {
 
 void Item_Artillery::CreateCommodity() {
   REPLACEABLE(this);
-  if (!HasPanel()) return;
+  if (!TakePanel()) return;
   for (const auto& row : Tables::m_lisShopGunSaleAttribute)
     CreateCommodityArtillery(row, MyPanel, *ItemGrid->gameObject);
 }
@@ -324,7 +324,7 @@ void Item_Barbette::Init(ZQ_ShopPanel* panel, GameObject& content) {
 
 void Item_Barbette::CreateCommodity() {
   REPLACEABLE(this);
-  if (!HasPanel()) return;
+  if (!TakePanel()) return;
   for (const auto& row : Tables::m_lisShopGunBaseAttribute) {
     const bool isSold = row->bIsShopShow || (row->bIsShowExtraTicketZsIcon && IsRimuTolkAgentId());
     if (isSold) CreateCommodityArtillery(row, MyPanel, *ItemGrid->gameObject);

@@ -54,7 +54,7 @@ class ShopItemBase : public Component {
  protected:
   // Both log what is missing. `goods` is what the template shows, as players call it.
   static bool LoadTemplate(std::shared_ptr<Template>& into, std::string_view goods, std::string_view kind);
-  bool HasPanel();
+  bool TakePanel();
   template <class Commodity>
   Commodity& Append(const Template& prefab, GameObject& grid);
 

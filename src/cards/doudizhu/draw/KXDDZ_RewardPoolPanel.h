@@ -85,7 +85,7 @@ class KXDDZ_RewardPoolPanel : public SingletonPanel<KXDDZ_RewardPoolPanel> {
   void ClearCountdown();
   void StartShuffle();
   void StepDraw();
-  bool HasWaited(float seconds, int nextState);
+  bool AdvanceAfter(float seconds, int nextState);
   Routine TurnCardsDown();
   void GatherCards();
   void SpreadCards();

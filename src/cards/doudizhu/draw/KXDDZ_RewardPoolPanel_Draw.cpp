@@ -96,7 +96,7 @@ void KXDDZ_RewardPoolPanel::StartShuffle() {
   anim_state = kBeginning;
 }
 
-bool KXDDZ_RewardPoolPanel::HasWaited(float seconds, int nextState) {
+bool KXDDZ_RewardPoolPanel::AdvanceAfter(float seconds, int nextState) {
   if ((anim_timer += Clock::Delta()) < seconds) return false;
   anim_timer = 0;
   anim_state = nextState;
@@ -112,21 +112,21 @@ void KXDDZ_RewardPoolPanel::StepDraw() {
       anim_state = kTurningDown;
       break;
     case kTurningDown:
-      if (HasWaited(kTurnDownSeconds, kGathering)) GatherCards();
+      if (AdvanceAfter(kTurnDownSeconds, kGathering)) GatherCards();
       break;
     case kGathering:
-      if (!HasWaited(kMoveSeconds, kShuffling)) break;
+      if (!AdvanceAfter(kMoveSeconds, kShuffling)) break;
       eff_choujiang_choupai->SetActive(true);
       MusicManage::Play2DEffMusicLoop(Sounds::s_music_cuoPai);
       break;
     case kShuffling:
-      if (HasWaited(kShuffleSeconds, kSpreading)) SpreadCards();
+      if (AdvanceAfter(kShuffleSeconds, kSpreading)) SpreadCards();
       break;
     case kSpreading:
-      if (HasWaited(kMoveSeconds, kPicking)) OfferCards();
+      if (AdvanceAfter(kMoveSeconds, kPicking)) OfferCards();
       break;
     case kShowingThePrize:
-      if (HasWaited(kPrizeSeconds, kPrizeFlies)) FlyPrizeToItsCounter();
+      if (AdvanceAfter(kPrizeSeconds, kPrizeFlies)) FlyPrizeToItsCounter();
       break;
     case kEnding:
       EndDraw();

@@ -24,8 +24,8 @@ constexpr float kThrowTime = 1.5f;
 
 constexpr Vec3 kGravity{0, -3000, 0};
 
-// A stone that is new on the board appears high above its place.
-bool HasToDrop(LHDB_Stone& stone, Vec3 target, float near) {
+// False for a stone that is at its place. One that is new on the board appears high above it.
+bool PrepareDrop(LHDB_Stone& stone, Vec3 target, float near) {
   if (stone.gameObject->ActiveSelf()) return glm::distance(stone.gameObject->LocalPosition(), target) >= near;
   stone.SetVisible(true);
   stone.gameObject->SetLocalPosition({target.x, kEntryHeight, 0});
@@ -93,7 +93,7 @@ float LHDB_WdtStone::ResetStoneUIPos(bool bMoveAnim) {
     for (int row = 0; row < m_iRowNums; ++row) {
       const Ref<LHDB_Stone> stone = m_arrStone[GetIndexByRowCol(row, col)];
       const Vec3 target = GetPosByRowCol(row, col);
-      if (!stone || !HasToDrop(*stone, target, kNearItsCell)) continue;
+      if (!stone || !PrepareDrop(*stone, target, kNearItsCell)) continue;
       longest = std::max(longest, Drop(*stone, target, bMoveAnim, ++dropping * kBetweenDrops));
     }
   }
@@ -105,7 +105,7 @@ float LHDB_WdtStone::ResetTopStoneUIPos(bool bMoveAnim, float fDelayTimeBase) {
   for (int col = 0; col < m_iColNums; ++col) {
     const Ref<LHDB_Stone> stone = m_arrStoneTop[col];
     const Vec3 target = GetTopPosByIndex(col);
-    if (!stone || !HasToDrop(*stone, target, kNearItsTopPlace)) continue;
+    if (!stone || !PrepareDrop(*stone, target, kNearItsTopPlace)) continue;
     longest = std::max(longest, Drop(*stone, target, bMoveAnim, fDelayTimeBase));
   }
   return longest;

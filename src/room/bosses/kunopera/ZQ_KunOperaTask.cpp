@@ -23,7 +23,7 @@ void ZQ_KunOperaTask::Update() {
   if (m_taskState == ST_READY) Begin();
 }
 
-bool ZQ_KunOperaTask::IsTimeToLook(int frames) {
+bool ZQ_KunOperaTask::TakeLook(int frames) {
   if (++m_iFramIndex < frames) return false;
   m_iFramIndex = 0;
   return true;
@@ -36,7 +36,7 @@ Ref<ZQ_KunOpera> ZQ_KunOperaTask::FindWhale() const {
 }
 
 void ZQ_KunOperaTask::Recover() {
-  if (!IsTimeToLook(kFramesBetweenRecoveries)) return;
+  if (!TakeLook(kFramesBetweenRecoveries)) return;
   if (m_taskState == ST_SHOT_KUN_OPERA) {
     const Ref<ZQ_KunOpera> whale = FindWhale();
     if (!whale) return;
@@ -47,7 +47,7 @@ void ZQ_KunOperaTask::Recover() {
 }
 
 void ZQ_KunOperaTask::Begin() {
-  if (!IsTimeToLook(kFramesBetweenLooks)) return;
+  if (!TakeLook(kFramesBetweenLooks)) return;
   const Ref<ZQ_KunOpera> whale = FindWhale();
   if (!whale) return;
   whale->ShowKunOperaAppear({this, &ZQ_KunOperaTask::OnKunOperaAppearAnimEnd});

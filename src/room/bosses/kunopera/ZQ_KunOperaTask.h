@@ -21,7 +21,7 @@ class ZQ_KunOperaTask : public Component {
 
  private:
   void Update() override;
-  bool IsTimeToLook(int frames);
+  bool TakeLook(int frames);
   Ref<ZQ_KunOpera> FindWhale() const;
   void Recover();
   void Begin();

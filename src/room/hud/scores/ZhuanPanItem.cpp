@@ -119,7 +119,7 @@ void ZhuanPanItem::ShowZhuanPan(int64_t iGoldNum, int64_t iShotBet, int iFishTyp
   if (m_bShowHBR) return;
   gold_lab->gameObject->SetLocalScale(Vec3(1));
   zhuanpanShowTime = kUsualTicks;
-  if (IsSkippedForSkills(iGoldNum)) return;
+  if (SkipForSkills(iGoldNum)) return;
   if (m_numAni.m_iStatus != NumAni::kIdle) {
     const bool great = iGoldNum >= (IsNormalRoom() ? kLeastGreatWin : kLeastGreatWinOfHighRooms);
     if (great && HasVariableWorth(iFishType)) m_lisZhuanpanInfo.push_back({iGoldNum, iShotBet, iFishType});
@@ -147,7 +147,7 @@ void ZhuanPanItem::ShowHBRZhuanPan(int64_t iGoldNum, int HBRLevel) {
 }
 
 // While the player uses skills small wins come thick and fast, so only some of them are shown, at any seat.
-bool ZhuanPanItem::IsSkippedForSkills(int64_t iGoldNum) {
+bool ZhuanPanItem::SkipForSkills(int64_t iGoldNum) {
   m_IfContoin = true;
   if (iGoldNum < kLeastSmallWin || iGoldNum >= kLeastGoodWin) return false;
   const ZQ_GamePlayerNode& me = room::Me();

@@ -74,7 +74,7 @@ class ZhuanPanItem : public Object {
   static bool IsNormalRoom();
   void ChooseCoins();
   void ChooseAmountLabel();
-  bool IsSkippedForSkills(int64_t iGoldNum);
+  bool SkipForSkills(int64_t iGoldNum);
   void Open();
   void Vanish();
 
