@@ -3,7 +3,6 @@
 #include <map>
 #include <stdexcept>
 
-#include "engine/core/Log.h"
 #include "engine/reflect/ClassInfo.h"
 #include "engine/scene/Frame.h"
 #include "engine/scene/Scene.h"

@@ -12,7 +12,6 @@
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/CommonRecords.h"
-#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "platform/PlatformAPI.h"
 #include "requests/RefusedRequest.h"
 #include "requests/ZQ_LbHttpMsgReq.h"

@@ -9,7 +9,6 @@
 #include "trade/forge/GunForging.h"
 #include "trade/forge/ZQ_CloakForgePanel.h"
 #include "trade/forge/ZQ_GunForgePanel.h"
-#include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace {

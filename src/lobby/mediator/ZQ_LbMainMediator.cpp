@@ -2,7 +2,6 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
-#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 
 ZQ_LbMainMediator::ZQ_LbMainMediator(ZQ_LobbyMain* pLobbyMain)

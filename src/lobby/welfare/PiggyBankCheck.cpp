@@ -3,7 +3,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "lobby/scene/Lobby.h"
-#include "lobby/welfare/WelfareHelpers.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
 

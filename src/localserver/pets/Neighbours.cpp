@@ -1,6 +1,5 @@
 #include "localserver/pets/Neighbours.h"
 
-#include "engine/content/Content.h"
 #include "engine/core/Strings.h"
 #include "engine/draw/Texture.h"
 #include "localserver/Secrets.h"

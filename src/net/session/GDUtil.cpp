@@ -1,6 +1,5 @@
 #include "net/session/GDUtil.h"
 
-#include "data/global/GameState.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Scene.h"
 

@@ -4,7 +4,6 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "trade/forge/ForgeResults.h"
 #include "trade/forge/ZQ_CloakForgePanel.h"
-#include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace cloak_forging {

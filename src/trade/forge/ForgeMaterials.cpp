@@ -4,7 +4,6 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
-#include "trade/shop/ShopHelpers.h"
 
 namespace forge_materials {
 

@@ -6,7 +6,6 @@
 #include "trade/forge/ForgeResults.h"
 #include "trade/forge/ZQ_CloakForgePanel.h"
 #include "trade/forge/ZQ_GunForgePanel.h"
-#include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace gun_forging {

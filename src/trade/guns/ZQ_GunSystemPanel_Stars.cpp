@@ -10,7 +10,6 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
-#include "trade/shop/ShopHelpers.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/kit/PropSlots.h"
 
