@@ -33,11 +33,14 @@ cutAndAnswer("WgtSecondBet/PassBtn", 400)
 cutAndAnswer("OneBtn", 600)
 
 -- The result is shown to its end, and the next hand waits for it to be closed.
+local table = holdem.ledger().holdem_table
 holdem.await("CardTypeEffect")
 cut()
 holdem.awaitResult(before)
-drive.wait(8)
+cut()
+drive.wait(6)
 assert(drive.shows("WgtResultAlter") and not drive.shows("WgtBet"))
+assert(holdem.ledger().holdem_table == table, "a lost link has led to another table")
 holdem.continue()
 
 -- The lobby leads a player with a stake on the table straight back to it.

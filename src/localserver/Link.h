@@ -29,6 +29,8 @@ class Peer {
   virtual void Receive(int type, const Bytes& message) = 0;
   // Not even a keep-alive has come for minutes; the link is dismissed after this.
   virtual void OnSilent() {}
+  // The client has closed the link. One that breaks, or that the server cuts, ends without this.
+  virtual void OnClosed() {}
 };
 
 }  // namespace localserver

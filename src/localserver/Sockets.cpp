@@ -51,6 +51,7 @@ class Sockets::Connection : public Link, public std::enable_shared_from_this<Con
     if (std::exchange(isReading_, true)) return;
     socket_.async_read_some(asio::buffer(received_), [self = shared_from_this()](asio::error_code error, size_t count) {
       self->isReading_ = false;
+      if (error == asio::error::eof) self->peer_->OnClosed();
       if (error) return self->Cut();
       self->lastHeardAt_ = Clock::SteadyMs();
       self->Deliver(count);

@@ -64,6 +64,9 @@ class CardGame::MainPeer : public Peer {
   void OnSilent() override {
     if (player_) player_->KickOut(KXCommonClientResDef::kSilentTooLong);
   }
+  void OnClosed() override {
+    if (player_) player_->hasClosedLink = true;
+  }
 
  private:
   void Authenticate(const KXAuthenReqDef& request) {

@@ -14,6 +14,7 @@ class CardPlayer : public Object, public States<CardPlayer> {
  public:
   CardGame& game;
   Account& account;
+  bool hasClosedLink = false;  // otherwise a visit that ends has lost it, or was ended by the server
 
   CardPlayer(CardGame& game, Account& account, Link& link);
   ~CardPlayer() override { DropStates(); }

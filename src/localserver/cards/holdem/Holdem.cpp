@@ -163,7 +163,9 @@ void Holdem::OnEntered(CardPlayer& player) {
   player.Get<Visit>().lastTold = Funds::Of(player.account);
   player.Send(DZPK_Msg::KXDZ_GAME_CONF_SERVER,
               KXDZGameConfSeverDef{.iMaxBetOne = kChips.back(), .iStartPlayLimit = kLeastGold});
-  if (Table* table = TableOf(player.account.id)) return table->Resume(SeatOf(player), player);
+  Table* table = TableOf(player.account.id);
+  if (table) table->Resume(SeatOf(player), player);
+  if (table && !table->IsBetweenHands()) return;
   player.Send(DZPK_Msg::KXDZ_USER_LOGIN_RES, KXDZUserLoginResDef{.iMoney = GoldBeforeBets(player.account)});
 }
 
@@ -178,14 +180,7 @@ void Holdem::OnLeft(CardPlayer& player) {
   Seat& seat = SeatOf(player);
   const bool mayChange = seat.state == PS_WAIT_READY;
   departures_[player.account.id] = {table->id, mayChange ? Clock::SteadyMs() + kMsToChangeTables : 0};
-  table->OnLeft(seat);
-}
-
-// Whoever logs in anew while the old link stands has lost that one, and asks for no other table.
-void Holdem::KickOut(int userId) {
-  if (!FindPlayer(userId)) return;
-  CardGame::KickOut(userId);
-  departures_[userId].mayChangeUntil = 0;
+  table->OnLeft(seat, player.hasClosedLink);
 }
 
 bool Holdem::Holds(int userId) const {

@@ -25,7 +25,6 @@ class Holdem : public CardGame {
   void OnEntered(CardPlayer& player) override;
   void OnMessage(CardPlayer& player, int type, const Bytes& message) override;
   void OnLeft(CardPlayer& player) override;
-  void KickOut(int userId) override;
   bool Holds(int userId) const override;
   void Tick() override;
   // Whoever is still here gets the stake back at the next start.

@@ -362,6 +362,18 @@ TEST_F(HoldemServer, OnlyWhoAsksForAnotherTableLeavesItsFriends) {
   EXPECT_EQ(TableOf(cay), TableOf(bob)) << "ann isn't there to be met";
 }
 
+TEST_F(HoldemServer, ALinkThatIsLostOnTheResultLeadsBackToTheSameSeat) {
+  Client ann = Seated("ann");
+  const int table = TableOf(ann)->id, seat = SeatOf(ann).number;
+  server.CutLinks();
+  RunSeconds(1);
+  SitDown(ann);
+  EXPECT_EQ(std::pair(TableOf(ann)->id, int{SeatOf(ann).number}), std::pair(table, seat));
+  EXPECT_TRUE(ann.link->TakeBytes(Msg::KXDZ_SIT_DOWN_RES));
+  server.CutLinks();
+  EXPECT_TRUE(RunUntil([&] { return !TableOf(ann); }, 7));
+}
+
 TEST_F(HoldemServer, WhoLeavesOrIsNeverReadyHoldsNobodyUp) {
   Client ann = Seated("ann"), bob = Seated("bob"), cay = Seated("cay");
   cay.link->Close();

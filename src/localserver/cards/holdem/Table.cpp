@@ -107,8 +107,8 @@ void Table::Unseat(Seat& seat) {
   seat.Clear();
 }
 
-void Table::OnLeft(Seat& seat) {
-  if (IsBetweenHands()) return Unseat(seat);
+void Table::OnLeft(Seat& seat, bool hasClosedLink) {
+  if (IsBetweenHands() && hasClosedLink) return Unseat(seat);
   seat.player = nullptr;
   seat.isOffline = true;
   seat.backBy = In(kSecondsToComeBack);
@@ -119,7 +119,7 @@ void Table::Resume(Seat& seat, CardPlayer& player) {
   seat.player = &player;
   seat.isOffline = false;
   TellPresence(seat, KXDZTableLeaveNoticeDef::kBack);
-  ShowHand(seat);
+  if (!IsBetweenHands()) ShowHand(seat);
 }
 
 void Table::PlayOut() {
@@ -181,7 +181,10 @@ void Table::Tick() {
 // A client ignores notices about itself, so only a new link and its snapshot can tell it what was done for it.
 void Table::StopWaitingFor(Seat& seat) {
   const Ref<CardPlayer> player = seat.player;
-  if (IsBetweenHands()) return player->KickOut("长时间没有准备，!@已离开牌桌");
+  if (IsBetweenHands()) {
+    if (player) player->KickOut("长时间没有准备，!@已离开牌桌");
+    return Unseat(seat);
+  }
   if (OnBet(seat, state_, 0) && player) player->Cut();
 }
 

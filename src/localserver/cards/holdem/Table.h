@@ -34,8 +34,9 @@ class Table {
   // The next deal, in which the second hand is to be that seat's, as its player sees it.
   void Arrange(const Seat& seat, const Deal& deal);
 
-  // During a hand the seat is kept, and its player may resume it.
-  void OnLeft(Seat& seat);
+  // The seat is kept for a while, and its player may resume it, during a hand or when the link was lost.
+  void OnLeft(Seat& seat, bool hasClosedLink);
+  // The snapshot of a hand follows; between hands the player is to sit down again.
   void Resume(Seat& seat, CardPlayer& player);
   // Ends the hand at once, as if all players had left.
   void PlayOut();
