@@ -55,6 +55,12 @@ for _, window in ipairs { { "BtnMusic", "DZPK_MusicSetPanel_prefab" }, { "BtnHel
   steps.picture("holdem_" .. window[1])
   drive.press(window[2] .. "/BtnClose")
 end
+drive.wait(0.6)
+drive.press "MenuObj/BtnRule"
+drive.wait(0.6)
+assert(drive.shows "HelpTex")
+drive.key "Back"
+assert(not drive.shows "HelpTex" and drive.shows "MenuObj", "Escape doesn't close the chart of the hands")
 drive.press("BtnSet")
 drive.wait(0.6)
 steps.leave_game()

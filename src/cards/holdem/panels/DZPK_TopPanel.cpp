@@ -7,6 +7,7 @@
 #include "cards/holdem/support/DZPK_TimerSys.h"
 #include "cards/holdem/table/DZPK_MainGamePanel.h"
 #include "engine/motion/TweenGroup.h"
+#include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/UIWindow.h"
@@ -69,6 +70,7 @@ void DZPK_TopPanel::AddEventListener() {
   for (const Ref<UIButton>& button : m_pBtnOperate) route(button, &DZPK_TopPanel::OnBtnOperate);
   route(m_pBtnPeipai, &DZPK_TopPanel::OnBtnPeipai);
   route(m_pBtnBBBY, &DZPK_TopPanel::OnBtnBBBY);
+  UIEventListener::Get(*m_pHelpBg->gameObject).onClick.Set({this, [this](GameObject&) { SetHelpUIVisible(false); }});
 }
 
 void DZPK_TopPanel::OnBtnOpen(GameObject& obj) {
