@@ -2,6 +2,7 @@
 local RoomEvents = {}
 
 local UNION, LOTTERY, GIFTS = 1, 1, 2
+local BUTTONS = { [LOTTERY] = "lottery_btn", [GIFTS] = "gifts_btn" }
 local PLACE = { 46, -396, 0 } -- below the award pool
 local PLACE_IN_A_ROW_ROOM = { 46, -335, 0 }
 local AWARD_FISH_ADDED = 4 -- the byte of a hit's result
@@ -58,13 +59,21 @@ function RoomEvents.SitDown()
   RoomEvents.TellNews()
 end
 
--- A red dot says that enough award fish have been caught for a draw.
-function RoomEvents.TellNews()
-  local me = GDUtil.GamePlayerNode()
-  unions():UpdateBtnRedDot(UNION, LOTTERY, hasLottery() and me.m_iCurAwardFishNum >= me.m_iNeedAwardFishNum)
+-- A red dot on the union, and on the button that has the news.
+local function mark(id, hasNews)
+  unions():UpdateBtnRedDot(UNION, id, hasNews)
+  local union = unions().m_dicUnionBtn[UNION]
+  local dot = union and union.m_unionBtnContainer:Find(BUTTONS[id] .. "/news")
+  if dot then dot:SetActive(hasNews) end
 end
 
-function RoomEvents.TellGift(isDue) unions():UpdateBtnRedDot(UNION, GIFTS, isDue) end
+-- The lottery has news when enough award fish have been caught for a draw.
+function RoomEvents.TellNews()
+  local me = GDUtil.GamePlayerNode()
+  mark(LOTTERY, hasLottery() and me.m_iCurAwardFishNum >= me.m_iNeedAwardFishNum)
+end
+
+function RoomEvents.TellGift(isDue) mark(GIFTS, isDue) end
 
 local function hearHit(message)
   if (message:byte(AWARD_FISH_ADDED) or 0) > 0 then RoomEvents.TellNews() end

@@ -8,7 +8,7 @@ local function hint(number, text, width, points, at, lean)
   return plain("tip_lab_" .. number, text, width, points, { at = at, component "AlphaTween" { from = 0, duration = 0.3 } }, lean)
 end
 
-local IN_FRONT_OF_HUD = 28 -- but behind the bet picker and every dialog
+local IN_FRONT_OF_HUD = 22 -- but behind the banner of a fish that has just come, the bet picker and every dialog
 
 -- `left` says where those for the left column begin.
 local function rightOf(place, number, text, width) return hint(number, text, width, "left", offset(place, { width / 2, 0 })) end
