@@ -48,7 +48,7 @@ local row = sprite "task_render" { atlas = "Welfare", picture = "lw_task_bg01", 
     sprite "award_spr_load" { atlas = "Atlas_ZQ_A_TaskIcons", picture = "award_0", mode = "Simple", size = { 50, 50 }, at = { -78, 8 } },
     sprite "lott_spr" { atlas = "Welfare", picture = "lw_daily_task5", mode = "Simple", size = { 50, 50 }, at = { -78, 8 } },
   }),
-  sprite "point_des_spr" { atlas = "Welfare", picture = "lw_task_activeday", mode = "Simple", size = { 96, 30 }, at = { 76, 14 } },
+  sprite "point_des_spr" { atlas = "Welfare", picture = "lw_task_activeday", mode = "Simple", size = { 70, 30 }, at = { 76, 14 } },
   label "point_award_lab" { style = "gold", text = "+0", fontSize = 24, at = { 76, -18 } },
   welfare.claim(354),
 }

@@ -23,7 +23,7 @@ local piggy = layer("pig_layer", {
   texture "pig_picture" { picture = "pig_2_whole", size = { 330, 280 }, at = { 0, 78 } },
   counter "gold" { icon = "coin", width = 300, labelName = "gold_num_lab", at = { 0, -94 } },
   hint(0), hint(1), hint(2), hint(5),
-  sprite "tip_6" { atlas = "Welfare", picture = "lw_welfare_txt", mode = "Simple", size = { 430, 42 }, at = { -72, -222 } },
+  sprite "tip_6" { atlas = "Welfare", picture = "lw_welfare_txt", mode = "Simple", size = { 386, 42 }, at = { -56, -222 } },
   button "broken_btn" { text = "敲 碎", look = "orange", size = { 220, 70 }, at = { 0, -222 } },
   sprite "hammer_part" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_292", mode = "Simple", size = { 54, 54 }, at = { 168, -222 } },
   label "hammerNum" { style = "caption", text = "0/3", fontSize = 28, pivot = "Left", at = { 200, -222 } },

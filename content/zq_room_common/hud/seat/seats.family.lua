@@ -69,7 +69,7 @@ local function part(number, at, inward, betAt, speechHeight, withWheel)
     lottery(inward(105)),
     notice("eff_jackpot_cjz", "财神转盘抽奖中…", palette.violet, { at = inward(105), glitter(palette.violet) }),
     notice("eff_zjbpz", "特殊奖励中…", palette.coral, { at = inward(105) }),
-    skillTips(inward(165)),
+    skillTips(inward(235)), -- beyond the sum of a win
     own "chat_spr" { picture = "speech", mode = "Sliced", size = { 140, 52 }, at = inward(speechHeight),
       label "chat_lab" { color = palette.deep, effect = "None", fontSize = 22, tags = false } },
     node "use_expression_bg" { at = offset(inward(90), { -50, -49 }),
