@@ -174,6 +174,8 @@ TEST_F(BeforeSeatHud, APlayerWithoutGoldWaitsForReliefAndGetsIt) {
   Seats().ShowPoCan();
   RunSeconds(0.5);
   EXPECT_EQ(TextOf("jiuJiLab"), "还需等[ffff00]01:05[ffffff]才可领取招财金");
+  Money().AddMoney(50, Me().m_iDisplayPos);  // the coins of a win that has been spent since
+  EXPECT_TRUE(Shows("jiuJiBtn"));
   for (const char* offer : {"ZQ_LuaFirstChargePanel/dialog/close_btn", "ZQ_ShopPanel/root/Close_Btn"}) {
     ASSERT_TRUE(RunUntil([&] { return CanPress(offer); }, 5)) << offer;
     RunSeconds(0.5);

@@ -210,6 +210,8 @@ class ZQ_PlaneInfoPanel : public BasePanel, public RoomModels {
   void ShowPoCan(int iDisplayPos, bool bIsShowAni);
   void HidePoCan();
   void HidePoCan(int iDisplayPos);
+  // Coins have landed at the own seat. Those of a win that has been spent already leave the player broke.
+  void HidePoCanIfPaid();
   void OnPoCan();
   bool GetIsInPoCan() const;
   bool GetIsReadyGetRelief() const;

@@ -116,6 +116,10 @@ void ZQ_PlaneInfoPanel::HidePoCan(int iDisplayPos) {
   ZQ_UIMediator::Instance()->PoChanGuide()->HidePanel();
 }
 
+void ZQ_PlaneInfoPanel::HidePoCanIfPaid() {
+  if (room::Me().getMoney() > LeastBet(*globalParam())) HidePoCan();
+}
+
 void ZQ_PlaneInfoPanel::OnPoCan() {
   REPLACEABLE(this);
   if (ZQ_GameTableItem::IsRoomSeat(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf()) m_bIsInStatusPoCan = true;
@@ -151,7 +155,7 @@ void ZQ_PlaneInfoPanel::ReliefTimeCountdown() {
     return CancelLater(&ZQ_PlaneInfoPanel::ReliefTimeCountdown);
   }
   jiuJiLab->SetText(fmt::format("还需等[ffff00]{:02}:{:02}[ffffff]才可领取招财金", left / 60, left % 60));
-  if (room::Me().getMoney() > LeastBet(*globalParam())) HidePoCan();
+  HidePoCanIfPaid();
 }
 
 void ZQ_PlaneInfoPanel::HandleJiuJi() {

@@ -172,7 +172,7 @@ void ZQ_PlayMainPanel::ShowGain(PlayMainSubContain& readout, int64_t gain, int p
   globalParam()->m_bIsFreeMatchRoom ? readout.OnAddPoint() : readout.AddGold(gain);
   ZQ_PlaneInfoPanel& seats = *ZQ_UIMediator::Instance()->PlaneInfoPanel();
   if (IsOwnPosition(position)) {
-    seats.HidePoCan();
+    seats.HidePoCanIfPaid();
     if (globalParam()->m_bIsMatchRoom) RaiseBetForMatch();
   } else if (gain > 0) {
     seats.HidePoCan(position);
