@@ -85,9 +85,9 @@ void LocalServer::Announce(const std::string& text, int type) {
   for (const auto& service : services_) service->Announce(text, type);
 }
 
-// First it reads what the clients have said last, and then whose links have ended, as that of this process's own player
-// has at the program's end. A service is out of the list before it is destroyed, since it may still look for the
-// others.
+// What the clients have said last still counts. A second look at the links finds those that have ended, such as that of
+// this process's own player at the program's end. A service is out of the list before it is destroyed, since it may
+// still look for the others.
 void LocalServer::Stop() {
   for (int reads = 0; sockets_ && reads < 2; ++reads) sockets_->Receive();
   for (const auto& service : services_) {

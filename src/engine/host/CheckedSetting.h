@@ -17,7 +17,7 @@ class CheckedSetting {
   // Throws when the value is wrong.
   std::string Text() const;
 
-  // Throws the first that is wrong.
+  // Throws when one is wrong.
   static void CheckAll();
 
  private:

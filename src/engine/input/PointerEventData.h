@@ -6,6 +6,5 @@
 struct PointerEventData {
   Vec2 position{0};
   Vec2 delta{0};
-  Vec2 pressPosition{0};
   Vec2 scrollDelta{0};
 };

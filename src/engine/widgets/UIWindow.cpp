@@ -10,7 +10,7 @@ namespace {
 
 std::vector<UIBackdrop*> enabled;
 
-// A window that is still opening takes no presses, so that this looks again.
+// A window that is still opening takes no presses, so this looks again later.
 void Close(UIGivesWay& window) {
   constexpr double kSecondsToOpenOrClose = 0.5;
   if (!window.gameObject->ActiveInHierarchy()) return;
