@@ -125,6 +125,6 @@ bool ZQ_FPPlayerNode::IsGuidedNewcomerWith(int petCount) const {
 }
 
 void ZQ_FPPlayerNode::StartShipGuideIfDue() {
-  if (m_iAquariumLevel != pets::kFirstShipLevel || !std::exchange(m_bShipTaskGuide, false)) return;
+  if (IsVisiting() || m_iAquariumLevel != pets::kFirstShipLevel || !std::exchange(m_bShipTaskGuide, false)) return;
   pets::SendGuideMessage(pets::GuideMessage::ShipGuide);
 }

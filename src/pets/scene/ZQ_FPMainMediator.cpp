@@ -64,6 +64,7 @@ void ShowVisit(Mediator& m, const Value&) {
 void ReturnHome(Mediator& m, const Value&) {
   m.m_pFPFriendPanel->Hide();
   m.OnShowSelf();
+  Me().StartShipGuideIfDue();  // help may have earned the level
 }
 
 void ShowNewShipTask(Mediator& m, const Value&) {

@@ -27,7 +27,7 @@ void ZQ_FPShipTaskEntryPanel::Start() {
 void ZQ_FPShipTaskEntryPanel::Init() {
   if (!HasOrder()) return;
   OnGetNewTask();
-  EnterScene();
+  ShowPanel();
 }
 
 void ZQ_FPShipTaskEntryPanel::OnGetNewTask() {

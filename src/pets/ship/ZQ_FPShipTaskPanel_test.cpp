@@ -63,6 +63,25 @@ TEST_F(PetShip, TheFirstOrderStaysWholeAfterASleepBeforeIt) {
   EXPECT_TRUE(Order().IsSailing());
 }
 
+TEST_F(PetShip, TheFirstShipThatComesDuringAVisitIsShownAtHome) {
+  EnterAquarium();
+  PressAndWait("arrow_btn");
+  PressAndWait("single_charm_0/visit_btn");
+  PressAndWait("arrow_btn");
+  Kept().level = 2;
+  Kept().Gain({pets::kExperience, 90});
+  Me().m_iAquariumLevel = 2;
+  Me().m_iAquariumTotalExp = 90;
+  Me().AddFishPetProp({pets::kExperience, 90});
+  ASSERT_TRUE(RunUntil([] { return Order().IsSailing(); }));
+  RunSeconds(1);
+  for (const char* button : {"unlock/confirm_btn", "expand/expand_btn", "dialog/closed_btn"}) PressAndWait(button);
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("shiptask_btn"));
+  PressAndWait("buttons/return_btn");
+  EXPECT_TRUE(Shows("shiptask_btn") && Shows("dolphin"));
+}
+
 TEST_F(PetShip, ADeliveryNeedsItsGoodsAndAChoice) {
   SetLevel(3);
   Kept().props[411] = 2;
