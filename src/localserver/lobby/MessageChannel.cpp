@@ -2,6 +2,7 @@
 
 #include "engine/core/Hashes.h"
 #include "localserver/pages/Web.h"
+#include "localserver/room/session/Neighbours.h"
 
 namespace localserver {
 
@@ -14,13 +15,23 @@ Account* SenderOf(LocalServer& server, const SignedRequest& request) {
   return account && server.ledger.IsToken(*account, request.session.szUserToken) ? account : nullptr;
 }
 
+// At a table of a fishing room the others see what the caller has.
+Bytes HandleForLobby(Caller& caller, int type, ByteView record) {
+  const Account& account = caller.account;
+  const int64_t gold = account.gold, gems = account.gems;
+  Bytes reply = LobbyHandlers::Handle(type, caller, record);
+  if (const Player* player = caller.server.FindPlayer(account.id))
+    TellNeighbours(*player, {{kGold, account.gold - gold}, {kGems, account.gems - gems}});
+  return reply;
+}
+
 // A type that both the login and the lobby have is the lobby's when the session is valid.
 Bytes Dispatch(LocalServer& server, const SignedRequest& request) {
   const int type = request.client.msgType;
   Visitor visitor{server, request.client};
   if (Account* account = LobbyHandlers::Has(type) ? SenderOf(server, request) : nullptr) {
     Caller caller{visitor, *account};
-    return LobbyHandlers::Handle(type, caller, request.Record());
+    return HandleForLobby(caller, type, request.Record());
   }
   if (LoginHandlers::Has(type)) return LoginHandlers::Handle(type, visitor, request.Record());
   if (LobbyHandlers::Has(type)) throw Refusal(Refusal::kBadSession, "登录已失效，请重新登录");

@@ -5,6 +5,7 @@
 #include "net/records/room/MainSocketRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
+#include "net/records/room/StoredAssets.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/SeatGains.h"
 #include "room/net/RoomHandling.h"
@@ -19,8 +20,6 @@
 using namespace room_net;
 
 namespace {
-
-constexpr int kMoneyAsset = 1;
 
 ZQ_InfullPanel& Window() { return *ZQ_UIMediator::Instance()->InfullPanel(); }
 

@@ -5,6 +5,7 @@
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/room/play/Gunner.h"
+#include "localserver/room/session/Neighbours.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/OnlineGiftRecords.h"
 #include "net/records/room/SeatRecords.h"
@@ -78,7 +79,7 @@ OnlineGiftNotice::Result ClaimNext(Player& player) {
   if (*gifts.secondsPlayed < kGifts[next].minutes * 60) return OnlineGiftNotice::kNoneClaimed;
   const Item item = ItemOf(player.account, next);
   if (!HasRoomFor(player.account, {item})) return OnlineGiftNotice::kNoRoom;
-  Grant(player.account, item.id, item.count);
+  TellNeighbours(player, Grant(player.account, Items{item}));
   gifts.paid->at(next) = static_cast<int>(item.count);
   ++*gifts.claimed;
   return OnlineGiftNotice::kGiven;

@@ -5,6 +5,7 @@
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/room/play/Gunner.h"
+#include "localserver/room/session/Neighbours.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/MissionRecords.h"
 
@@ -106,7 +107,7 @@ class SweetRoadWatch : public SeatState {
 
   // The strip drops the same award when its fish has arrived.
   void Pay(const Task& task) {
-    Grant(player_.account, task.award.id, task.award.count);
+    TellNeighbours(player_, Grant(player_.account, Items{task.award}));
     Road() = {.tasksDone = Road().tasksDone + 1};
     told_ = 0;
   }
