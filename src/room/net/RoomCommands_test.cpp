@@ -298,6 +298,16 @@ TEST_F(RoomCommands, TheDefaultBetSurvivesAFortune) {
   EXPECT_EQ(guns->GetDefaultGunBet(5000, 2000, 1), 1000);
 }
 
+TEST_F(RoomCommands, NoGunDoublesTheStartingBetOfAPowerRoom) {
+  constexpr int kHighest = 3500;
+  Global::m_serverRoomType = room->m_iRoomType = ROOM_PARTY;
+  own->m_iCurMaxBetValue(2 * kHighest);
+  own->m_iPetMaxBet = kHighest;
+  own->SetMagicMoney(100'000'000);
+  Receive(98, SelectSeatReq{.cPos = kOwn, .cSelectSeat = 1});
+  EXPECT_EQ(own->GetPetBetByIndex(LastSent<ChangePetBetReqDef>(132).cChangeBet), kHighest);
+}
+
 TEST_F(RoomCommands, AHighestBetBelowTheRoomsLowestEndsTheVisit) {
   Receive(22, MyselfExtraRes{.usFireSpeed = 210, .cNewTaskStep = 0x83});
   EXPECT_EQ(std::tuple(room->m_iFireSpeed, own->m_bNewTask, own->m_iNewTaskStep), std::tuple(210, true, 3));

@@ -163,7 +163,8 @@ struct Seats : RoomHandler<ZQ_GameUdpGunCommand> {
   int ChooseStartingBet() {
     const int roomType = globalParam()->m_iRoomType;
     const int lowest = ZQ_RoomProfiles::GetMinGunBet(roomType);
-    const int highest = ZQ_RoomProfiles::GetMaxGunBet(roomType);
+    int highest = ZQ_RoomProfiles::GetMaxGunBet(roomType);
+    if (globalParam()->IsPowerRoom()) highest = std::min(highest, room::Me().m_iPetMaxBet);  // which no gun doubles
     const int wish = std::exchange(Global::m_iFitBet, 0);
     if (wish == 0) return command.GetDefaultGunBet(highest, lowest, ZQ_RoomProfiles::GetExpectedShowNum(roomType));
     const int unlocked = room::Me().m_iCurMaxBetValue();
