@@ -1,5 +1,6 @@
 -- Escape goes back: it closes whatever a button of the lobby, a room or a card game has opened, and asks whether to leave only
 -- where nothing is open. A second stroke takes the question back.
+local choosers = require "choosers"
 local room = require "room"
 local steps = require "steps"
 
@@ -69,6 +70,12 @@ server.set_prop("escaper1", NUKE, 1)
 logIn()
 drive.wait(4)
 tryEveryButton { "/Grid/item_", "/start_btn", "/curSeasonNewRoom" }
+choosers.close()
+for _, mode in ipairs { "room_2", "room_4", "room_5" } do
+  drive.press("ZQ_LbStartPanel_H5/" .. mode)
+  drive.wait(1.2)
+  assert(not goBack() and drive.shows "ZQ_LbStartPanel_H5", "Escape doesn't lead back from what this opens: " .. mode)
+end
 steps.enter_room(ROOM)
 drive.wait(3)
 for opener, opened in pairs { change_bet_btn = "gunBetBg", nuclear_spr = "nuclear_button_part", btnExtend = "btnLHDB", union_btn = "union/row" } do

@@ -21,5 +21,5 @@ end
 
 return panel { depth = 4,
   each(parts.ENERGY_ROOMS, room),
-  iconButton "return_btn" { icon = "back", look = "orange", size = 76, at = { -578, 206 } },
+  iconButton "return_btn" { icon = "back", look = "orange", size = 76, closes = true, at = { -578, 206 } },
 }

@@ -34,6 +34,6 @@ return panel { depth = 4,
   list "ShowView" { size = { 4 * CELL, 560 }, at = { 0, -22 }, movement = "Horizontal", contentPivot = "Left",
     node "Grid" { at = { -1.5 * CELL, 0 }, each(parts.SUPER_ROOMS, room) },
   },
-  iconButton "return_btn" { icon = "back", look = "orange", size = 68, at = { -590, -320 } },
+  iconButton "return_btn" { icon = "back", look = "orange", size = 68, closes = true, at = { -590, -320 } },
   button "start_btn" { text = "快速开始", look = "orange", size = { 240, 68 }, at = { 0, -316 } },
 }

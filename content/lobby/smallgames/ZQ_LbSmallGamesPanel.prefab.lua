@@ -34,5 +34,5 @@ end
 
 return panel { depth = 4,
   node "tiles" { at = { 0, -20 }, scale = 0.9, each(games, gameTile) }, -- two rows fit between the bulletins and the bar
-  iconButton "closeBtn" { icon = "back", look = "orange", size = 76, at = { -578, 206 } },
+  iconButton "closeBtn" { icon = "back", look = "orange", size = 76, closes = true, at = { -578, 206 } },
 }
