@@ -47,7 +47,12 @@ local function offer(goldAtOnce, rows, price)
   }
 end
 
-local function weekRows(gold) return { { 0, gold }, { 1, 5 }, { 310, 3 }, { 309, 2 }, { 364, 2 } } end
+local function weekOffer(goldAtOnce, goldADay)
+  return {
+    offer(goldAtOnce, { { 0, goldADay }, { 1, 5 }, { 310, 3 }, { 309, 2 }, { 364, 2 } }, 12),
+    label "without" { style = "dim", text = "不含自动开炮（黄金贵族或VIP2可用）", fontSize = 18, at = { OFFER_X, -164 } },
+  }
+end
 
 return panel { depth = 70,
   backdrop {},
@@ -61,9 +66,8 @@ return panel { depth = 70,
     },
     node "silver" { at = { PAGE_X, 0 },
       tabLook("lit", "orange", SILVER_X - PAGE_X),
-      label "without" { style = "dim", text = "不含自动开炮（黄金贵族或VIP2可用）", fontSize = 18, at = { OFFER_X, -164 } },
-      node "silver_normal" { emblem("blue", "crown_silver", 7, "金币、钻石和道具\n天天都有"), title("title", "白银贵族"), offer("8万", weekRows(7500), 12) },
-      node "silver_newer" { emblem("violet", "crown_silver", 7, "新船长专享\n每日金币加倍，仅此一次"), title("title", "新手贵族"), offer("12万", weekRows "1.5万", 12) },
+      node "silver_normal" { emblem("blue", "crown_silver", 7, "金币、钻石和道具\n天天都有"), title("title", "白银贵族"), weekOffer("8万", 7500) },
+      node "silver_newer" { emblem("violet", "crown_silver", 7, "新船长专享\n每日金币加倍，仅此一次"), title("title", "新手贵族"), weekOffer("12万", "1.5万") },
     },
     tabButton("btn_select_silver", "白银贵族", SILVER_X), tabButton("btn_select_gold", "黄金贵族", GOLD_X),
     closeButton "btn_close" { at = { 512, 287 } },

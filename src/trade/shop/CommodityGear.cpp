@@ -65,7 +65,7 @@ void CommodityGear::ShowTerms(const ShopGearAttribute& row, const std::string& n
   const bool isOwnedForGood = IsOwnedForGood(row.iGunId);
   BuyButton->SetActive(!isOwnedForGood);
   gameObject->Find("Owned_Label")->SetActive(isOwnedForGood);
-  own.validity->SetActive(row.iValidPeriod >= 1 && row.iValidPeriod < rules::kLeastDaysForEver);
+  own.validity->SetActive(!isOwnedForGood && row.iValidPeriod >= 1 && row.iValidPeriod < rules::kLeastDaysForEver);
   own.validityLabel->SetText(fmt::format("有效期 {} 天", row.iValidPeriod));
   own.price->SetText((ZQ_ShopPanel::HaveGunFun(row.iGunId) ? row.iRenewVVPointNum : row.iVVPointNum) / kTenthsPerYuan);
 }
