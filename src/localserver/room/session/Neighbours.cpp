@@ -16,7 +16,7 @@ void TellNeighbours(const Player& player, const Items& changes) {
     if ((id == kGold || id == kGems) && count != 0) money.asset.push_back({kMoneyAsset, id, static_cast<int>(count)});
   }
   if (money.asset.empty()) return;
-  const SyncRedisRes notice{.cPos = player.seat, .cStringResponse = ToJsonText(money)};
+  const SyncRedisRes notice{.cPos = player.seat, .cType = SyncRedisReq::kProps, .cStringResponse = ToJsonText(money)};
   for (Player* other : player.table->Players()) {
     if (other != &player) other->SendFish(notice.cMsgType, notice);
   }
