@@ -178,7 +178,7 @@ void Holdem::OnLeft(CardPlayer& player) {
   Table* table = TableOf(player.account.id);
   if (!table) return;
   Seat& seat = SeatOf(player);
-  const bool mayChange = seat.state == PS_WAIT_READY;
+  const bool mayChange = player.hasClosedLink && seat.state == PS_WAIT_READY;
   departures_[player.account.id] = {table->id, mayChange ? Clock::SteadyMs() + kMsToChangeTables : 0};
   table->OnLeft(seat, player.hasClosedLink);
 }
