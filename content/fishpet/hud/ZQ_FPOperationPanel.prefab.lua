@@ -20,7 +20,7 @@ local bag = node "feed_mouse_spr" {
 
 local function caption(text, y) return label "Label" { style = "caption", text = text, fontSize = 22, at = { 0, y } } end
 
-return panel { depth = 10,
+return panel { depth = 13,
   iconButton "return_btn" { icon = "back", look = "red", size = SIZE, text = "返回", at = { COLUMN, -56 } },
   iconButton "shop_btn" { icon = "shop", look = "orange", size = SIZE, text = "商店", at = { COLUMN, -173 } },
   roundButton "pic_btn" { icon = "book", look = "green", size = SIZE, text = "图鉴", at = { COLUMN, -283 } },
