@@ -20,6 +20,11 @@ function cardTable.root(spec)
   }, spec))
 end
 
+-- Tells that an answer is awaited.
+cardTable.spinner = named(function(name, spec)
+  return sprite(name, merge({ atlas = "CardTable", picture = "spinner", size = { 104, 104 }, spinning(1.1) }, spec))
+end)
+
 -- For a `MsgWaitPanel`. exit: the size of the top left corner that takes presses all the same, for the game's way out.
 function cardTable.waitPanel(exit)
   exit = exit or 0
@@ -27,7 +32,7 @@ function cardTable.waitPanel(exit)
     anchor "top_left" { side = "TopLeft",
       area "blocker" { size = { 6000, 3000 }, at = { exit + 3000, 0 }, hit = true },
       area "blocker_below" { size = { 6000, 3000 }, at = { 0, -exit - 1500 }, hit = true } },
-    sprite "loading_spr" { atlas = "CardTable", picture = "spinner", size = { 104, 104 }, spinning(1.1) },
+    cardTable.spinner "loading_spr" {},
   }
 end
 

@@ -1,5 +1,6 @@
 -- The smaller panels of Hold'em. Their code finds each widget by its path, so the frames hold none of them.
 
+local cardTable = require "card_table"
 local holdem = require "holdem"
 local depths = holdem.depths
 
@@ -23,7 +24,7 @@ local messageBox = panel { depth = depths.dialog,
 -- No backdrop, since Escape leads out of a wait.
 local overlay = panel { depth = depths.overlay,
   sprite "Mask" { picture = "white", color = "#010816", alpha = 0.45, size = { 6000, 3000 }, hit = true },
-  sprite "Spinner" { atlas = "CardTable", picture = "spinner", size = { 104, 104 }, at = { 0, 20 }, spinning(1.1) },
+  cardTable.spinner "Spinner" { at = { 0, 20 } },
   label "Label" { style = "caption", text = "请稍候…", at = { 0, -60 } },
 }
 

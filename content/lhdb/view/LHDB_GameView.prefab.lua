@@ -1,6 +1,7 @@
 -- The screen is 640 high. The board and the ores stand at the origin, where the logic puts its effects too; they and the
 -- background order themselves by depth, from -20 to 30, and the controls lie on a panel of their own.
 
+local cardTable = require "card_table"
 local gems = require "gem_art"
 
 local LEFT, RIGHT = -418, 418
@@ -74,4 +75,5 @@ end
 
 return panel { depth = 1, component("LHDB_AnimUIHideShow", moved),
   area "wdt_stone" { component "LHDB_WdtStone" {} }, ores, strip, controls,
+  cardTable.spinner "waiting_spr" { depth = STRIP_DEPTH },
 }

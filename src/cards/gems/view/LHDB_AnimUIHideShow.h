@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/scene/Component.h"
 
 // Clears the stage for the treasure box: the controls slide off to the sides, and board and ores vanish.

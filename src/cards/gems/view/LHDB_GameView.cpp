@@ -21,8 +21,12 @@
 #include "engine/core/Clock.h"
 #include "engine/motion/Tweens.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "net/DispatcherUtil.h"
+#include "net/session/GDUtil.h"
 #include "platform/WebView.h"
+#include "requests/RequestWatch.h"
 
 namespace {
 
@@ -61,11 +65,20 @@ void LHDB_GameView::Start() {
   InitGameScene();
 }
 
-void LHDB_GameView::Update() { LHDB_Sound::OnUpdate(Clock::Delta()); }
+void LHDB_GameView::Update() {
+  LHDB_Sound::OnUpdate(Clock::Delta());
+  waiting_spr->SetVisible(askedAt_ && Clock::Now() - *askedAt_ >= RequestWatch::kSlow);
+}
+
+void LHDB_GameView::Ask(int type, const Value& request) {
+  DispatcherUtil::SendMsg(type, request, GDUtil::globalParams()->m_strKey);
+  askedAt_ = Clock::Now();
+}
 
 void LHDB_GameView::InitGameScene() {
   const LHDB_GamePlayerNode& me = Me();
   CleanGameView();
+  askedAt_.reset();
   FlushUserInfo();
   m_scrpBetMoneyList->ResetConf();
   ShowGameLevel(me.m_iCurLevel);

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <optional>
+
 #include "cards/SingletonPanel.h"
 #include "cards/gems/board/LHDB_StoneLogic.h"
+#include "engine/core/Value.h"
 #include "engine/motion/Tween.h"
 #include "net/session/Gold.h"
 
@@ -12,6 +15,7 @@ class LHDB_Result;
 class LHDB_WdtWinRecord;
 class UIButton;
 class UILabel;
+class UISprite;
 class UIWidget;
 
 namespace lhdb {
@@ -45,6 +49,7 @@ class LHDB_GameView : public SingletonPanel<LHDB_GameView>, public IGCTimerEvent
   Ref<UIWidget> wdt_carom_num;
   Ref<UIWidget> wdt_stone;
   Ref<UIWidget> wdt_ore;
+  Ref<UISprite> waiting_spr;  // while the server is slow to answer
 
   Ref<GameObject> game_bg;
   int m_iBgType = 0;  // the level of the background
@@ -90,6 +95,7 @@ class LHDB_GameView : public SingletonPanel<LHDB_GameView>, public IGCTimerEvent
 
  private:
   static LHDB_GamePlayerNode& Me();
+  void Ask(int type, const Value& request);
   void Update() override;
   void CleanGameView();
   void ShowGameLevel(int iLevel);
@@ -122,4 +128,6 @@ class LHDB_GameView : public SingletonPanel<LHDB_GameView>, public IGCTimerEvent
   bool IsBoxOwed() const;
   void OnPassAll();
   void OnBtnOpenBaoHe();
+
+  std::optional<double> askedAt_;  // until the server has answered
 };

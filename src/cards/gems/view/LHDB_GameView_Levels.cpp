@@ -8,8 +8,6 @@
 #include "cards/gems/view/LHDB_GameView.h"
 #include "cards/gems/view/LHDB_WdtWinRecord.h"
 #include "engine/core/Log.h"
-#include "net/DispatcherUtil.h"
-#include "net/session/GDUtil.h"
 
 void LHDB_GameView::ChangeLevel() {
   LHDB_AnimChangeLV::Show(gameObject->Parent(), {this, &LHDB_GameView::CallBackAnimChangeLvClosed},
@@ -43,11 +41,11 @@ void LHDB_GameView::OnPassAll() {
 }
 
 void LHDB_GameView::OnBtnOpenBaoHe() {
-  DispatcherUtil::SendMsg(LHDB_Msg::OPEN_BAOHE_REQ, lhdb::OpenBaoheReqDef{.iUserID = Me().m_iUserID},
-                          GDUtil::globalParams()->m_strKey);
+  Ask(LHDB_Msg::OPEN_BAOHE_REQ, lhdb::OpenBaoheReqDef{.iUserID = Me().m_iUserID});
 }
 
 void LHDB_GameView::HandleOpenBaoheRes(const lhdb::OpenBaoheResDef& pMsgRes) {
+  askedAt_.reset();
   const Ref<LHDB_BaoHe> box = game_bg ? game_bg->Get<LHDB_BaoHe>() : nullptr;
   if (box) box->ShowBaoHe(pMsgRes.iAwardIndex, pMsgRes.iPropID, pMsgRes.iPropNum);
 }

@@ -78,9 +78,8 @@ void LHDB_GameView::OnBtnStart() {
     LHDB_MessageBox::Show(gameObject->Parent(), "亲,您的金币不足哦", 0, LHDB_MessageBox::MSG_BOX_OK);
     return;
   }
-  DispatcherUtil::SendMsg(LHDB_Msg::START_GAME_REQ,
-                          lhdb::StartGameReqDef{.iUserID = me.m_iUserID, .iBetPoint = bet, .iCurLevel = me.m_iCurLevel},
-                          GDUtil::globalParams()->m_strKey);
+  Ask(LHDB_Msg::START_GAME_REQ,
+      lhdb::StartGameReqDef{.iUserID = me.m_iUserID, .iBetPoint = bet, .iCurLevel = me.m_iCurLevel});
   EnableStart(false);
   me.m_iBeginTime = TimeUtil::SteadySeconds();
 }
@@ -100,6 +99,7 @@ void LHDB_GameView::RefusePlay() {
 
 void LHDB_GameView::HandleStartGameRes(const lhdb::StartGameResDef& pMsgRes) {
   if (!MayPlay()) return RefusePlay();
+  askedAt_.reset();
   Me().m_bPlaying = true;
   m_scriptStoneLogic->StartPlay(Me().m_vcStone);
   m_scriptWdtWinRecord->Clean(true);

@@ -67,6 +67,18 @@ TEST_F(InGems, AWinIsShownGroupByGroupAndReachesTheLabelOnlyAtTheEnd) {
   EXPECT_FALSE(Shows("LHDB_Result"));
 }
 
+TEST_F(InGems, ASlowAnswerIsSeenToBeAwaited) {
+  server.DelayAnswers(3);
+  Press("btn_start");
+  RunSeconds(0.5);
+  EXPECT_FALSE(Shows("waiting_spr"));
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("waiting_spr") && CanPress("btn_quit"));
+  ASSERT_TRUE(RunUntil([] { return Me().m_bPlaying; }));
+  RunFrames();
+  EXPECT_FALSE(Shows("waiting_spr"));
+}
+
 TEST_F(InGems, TheNextPlayThrowsTheLastOneOffAndUsesItsStonesAgain) {
   Start(kBlank);
   AwaitEnd();
