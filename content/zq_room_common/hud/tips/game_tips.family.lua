@@ -54,7 +54,7 @@ local function besideFury(hints) return each(hints, function(given) return besid
 local function chime(start, pitch) return { start, ("synth 0.4 sine %s fade l 0.005 0.4 0.35"):format(pitch), 0.18 } end
 
 return {
-  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { menu = { -499, 220 }, unlock = { -342, 146 } }),
+  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { menu = { -499, 220 }, unlock = { -342, 163 } }), -- between the open menu and the small banners
   ["ZQ_GameTipPanel_Super.prefab"] = tips(besideColumn, besideFury, { menu = { -499, 220 }, unlock = { -342, 233 } }),
   ["chang_an_ji_neng.ogg.sound"] = { length = 1, effects = "reverb 30", notes = { chime(0, "E5"), chime(0.14, "A5"), chime(0.28, "E6") } },
 }
