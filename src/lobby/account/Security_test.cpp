@@ -380,6 +380,26 @@ TEST_F(Security, AnOwnerWhoIsNamedAgainIsAcceptedAndAnotherIsnt) {
   EXPECT_TRUE(IsIdentity(server, user.account, "李四", kIdentity));
 }
 
+TEST_F(Security, ACompletionThatComesAgainIsGrantedOnlyWithItsPassword) {
+  constexpr int kRefused = 255;
+  user.account.name = "qp_10001";
+  SendCode(kCodeToJoinPhone);
+  const auto isCompletedWith = [&](const char* password) {
+    const FillAccountMsgReqDef form{.nickName = "深海船长",
+                                    .pwd = password,
+                                    .realName = kOwner,
+                                    .idCard = kIdentity,
+                                    .mobileNode = kCode,
+                                    .moboleNum = kPhone,
+                                    .account = "captain77"};
+    const Bytes reply = server.Ask(Type::FILL_ACCOUNT, XConvert::ToByte(form), user.account.id, user.token);
+    return XConvert::ToObject<int32_t>(reply) != kRefused;
+  };
+  EXPECT_TRUE(isCompletedWith("secret1"));
+  EXPECT_TRUE(isCompletedWith("secret1"));
+  EXPECT_FALSE(isCompletedWith("secret2")) << "a success would have the player log in with it";
+}
+
 TEST_F(Security, CodesAreExchangedOnceAndReadNoOtherFile) {
   Settings::Set("exchange_codes", "ocean2025:0x20000,1x20");
   EnterLobby();

@@ -3,6 +3,7 @@
 
 #include "data/rules/Guests.h"
 #include "engine/core/Strings.h"
+#include "engine/host/Settings.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/lobby/Lobby.h"
 #include "localserver/lobby/account/Phones.h"
@@ -74,15 +75,23 @@ void TakeNameAndPassword(Caller& caller, const FillAccountMsgReqDef& request) {
   caller.server.ledger.SetPassword(caller.account, request.pwd.Get());
 }
 
+// One that was typed anew wouldn't be the account's, whatever a success said.
+void CheckPasswordAgain(Caller& caller, const std::string& password) {
+  if (password == Settings::Get("placeholder_password")) return;  // a named account's
+  CheckPassword(caller.server, caller.account, password, "您的账号资料已完善，密码是您上次填写的");
+}
+
 Bytes Complete(Caller& caller, const FillAccountMsgReqDef& request) {
   Account& account = caller.account;
   std::vector<MonsterGameAwardInfo> awards;
   const bool isAgain = request.account == account.name && IsBoundTo(account, request.moboleNum);
   const bool wasGuest = isAgain || IsGuest(account);
-  if (!isAgain) {
-    if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号资料已完善");
-    TakeNickname(caller, request.nickName);
-    TakeOwner(caller, request);
+  if (!isAgain && !account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号资料已完善");
+  TakeNickname(caller, request.nickName);
+  TakeOwner(caller, request);
+  if (isAgain) {
+    CheckPasswordAgain(caller, request.pwd.Get());
+  } else {
     TakeNameAndPassword(caller, request);
     BindPhone(caller.server, account, request.moboleNum, kCodeToJoinPhone, request.mobileNode);
     awards = RecordsOf<MonsterGameAwardInfo>(RewardBinding(account, kCompletionReward));
