@@ -5,7 +5,6 @@
 #include "net/records/room/LogicRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/StoredAssets.h"
-#include "net/records/room/ZQ_GameMsgType.h"
 
 namespace localserver {
 
