@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "engine/widgets/UIRect.h"
 
 // Draws the widgets below it, up to the next panel, and may clip them. Panels are ordered by sorting order, then by
@@ -15,7 +13,6 @@ class UIPanel : public UIRect {
   // Without `useSortingOrder` it takes the order of the panel above it.
   int sortingOrder = 0;
   bool useSortingOrder = false;
-  std::string sortingLayerName;
 
   bool clipping = false;
   Vec4 clipRegion{0, 0, 300, 200};  // centre x, centre y, width, height
