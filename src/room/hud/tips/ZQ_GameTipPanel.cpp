@@ -21,6 +21,8 @@
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/ZQ_LockBetPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "ui/kit/Widgets.h"
 
 using Global = ZQ_GlobalData;
@@ -198,7 +200,8 @@ void ZQ_GameTipPanel::CheckGunBetTip() {
   }
   const bool canUnlock =
       int64_t{room::Me().m_iIntegral()} >= room::Me().m_iNextBetRedGemValue && !Global::s_bNeedNewerGuide;
-  canUnlock ? ShowTip(kNextBet) : tip_labs[kNextBet]->SetVisible(false);
+  const bool isOffered = canUnlock && ZQ_UIMediator::Instance()->LockBetPanel()->GetIsExtend();
+  isOffered ? ShowTip(kNextBet) : tip_labs[kNextBet]->SetVisible(false);
 }
 
 void ZQ_GameTipPanel::CheckViolentAndAvatarTip() {

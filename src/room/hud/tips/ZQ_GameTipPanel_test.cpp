@@ -2,6 +2,7 @@
 
 #include "engine/widgets/UILabel.h"
 #include "localserver/economy/Grants.h"
+#include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
 
@@ -43,6 +44,9 @@ TEST_F(GameTips, TheNextBetIsPointedAtOnlyWhileTheGemsSuffice) {
   user.account.gunBet = 2;
   EnterRoom(ROOM_XINSHOU);
   Me().m_iIntegral(Me().m_iNextBetRedGemValue);
+  Panel().CheckGunBetTip();
+  EXPECT_FALSE(Shows("tip_lab_6")) << "what it points at unfolds with the first shot";
+  ZQ_UIMediator::Instance()->LockBetPanel()->TipsFirstPlay();
   Panel().CheckGunBetTip();
   RunSeconds(0.4);
   EXPECT_TRUE(Shows("tip_lab_6"));
