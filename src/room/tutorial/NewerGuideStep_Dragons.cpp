@@ -183,11 +183,13 @@ Routine NewerGuideStep_4::Guide() {
   co_await Wait::Seconds(2);
   tutorial::PauseFire(true);
   Say("真是太厉害了，您已经是捕鱼之神了。刚刚还获得了钻石，快来升级炮倍吧", "NewerGuide_3");
+  m_FingerPanel->SetLocalScale(tutorial::kHandFromBelow);
   if (const Ref<GameObject> button = UnlockButton()) {
     co_await AwaitPress(button->Position() + Vec3(kRightOfHandle, 0, 0), kUnlockButton);
   } else {
     co_await AwaitPress(kPlaceWithoutButton, kUnlockButton, false);
   }
+  m_FingerPanel->SetLocalScale(Vec3(1));
   tutorial::PauseFire(false);
   m_StepDialogBox->Hide();
   PayForBet();

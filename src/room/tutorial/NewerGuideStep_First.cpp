@@ -31,7 +31,6 @@ constexpr int kFramesUntilFirstShots = 400;
 constexpr int kShotsToLearn = 10;
 constexpr const char* kWelcomeVoice = "NewerGuide_0";
 constexpr Vec3 kFingerOnTheSea{0, 93, 0};
-constexpr Vec3 kHandFromBelow{1, -1, 1};  // from above it would hide her words
 
 void SetUpSeat(ZQ_GamePlayerNode& seat) {
   seat.m_iUserID = kPracticeUser;
@@ -107,7 +106,7 @@ Routine NewerGuideStep_2::Guide() {
   RememberFirstShot(*m_Table);
   Say("欢迎来到《" + ZQ_GlobalData::g_game + "》，长按屏幕即可持续开炮哦", "NewerGuide_1");
   m_FingerPanel->SetLocalPosition(kFingerOnTheSea);
-  m_FingerPanel->SetLocalScale(kHandFromBelow);
+  m_FingerPanel->SetLocalScale(tutorial::kHandFromBelow);
   m_FingerPanel->SetActive(true);
 
   ZQ_GunContain::m_Instance->OnGunShot.Add({this, &NewerGuideStep_2::InstanceOnOnGunShot});

@@ -16,6 +16,8 @@ namespace tutorial {
 
 inline constexpr int kSeat = 0;
 inline constexpr int kPriceOfNextBet = 10;  // in gems
+// The finger's scale where it would hide a text from above.
+inline constexpr Vec3 kHandFromBelow{1, -1, 1};
 
 void StoreStep(int step);
 // -1 when none is finished.
