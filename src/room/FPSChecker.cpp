@@ -9,6 +9,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIWindow.h"
 #include "room/shows/ClearOfShows.h"
+#include "room/tutorial/GuidanceSystem.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -53,6 +54,7 @@ void FPSChecker::StepTrial() {
   ++_checkNum;
   const double elapsed = Clock::UnscaledNow() - _fpsCheckStartTime;
   if (elapsed <= kTrialSeconds || ClearOfShows::IsShowRunning() || UIBackdrop::CoversScene()) return;
+  if (Kelvaro::Common::GuidanceSystem::GuidanceHost::current) return;
   if (_checkNum / elapsed >= kLeastRate || OfferLowQuality()) EndTrial();
 }
 

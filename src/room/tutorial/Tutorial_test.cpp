@@ -1,5 +1,6 @@
 #include "room/tutorial/Tutorial.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/scene/Frame.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UITexture.h"
 #include "net/session/GameHeartBeat.h"
@@ -32,6 +33,13 @@ TEST_F(Tutorial, ARoomThatIsLeftEarlyTakesItsStepsAlong) {
   RunSeconds(5);
   EXPECT_TRUE(Line_NewerGuide::sActOnFishHit.Empty());
   EXPECT_FALSE(GuidanceHost::current);
+}
+
+TEST_F(Tutorial, ASlowMachineIsNotAskedAboutItsQualityMeanwhile) {
+  BeginAt(1);
+  ASSERT_TRUE(RunUntil([] { return Shows("root/Content_Label"); }, 60));
+  for (int frame = 0; frame < 250 && AlertText().empty(); ++frame) Frame::RunSimulated(0.1);
+  EXPECT_EQ(AlertText(), "");
 }
 
 TEST_F(Tutorial, OneThatIsFinishedLeadsStraightToTheRealRoomAndEnds) {
