@@ -24,14 +24,15 @@ end
 -- As on a button of that look.
 function lettering.caption(text, size, look) return drawn(text, size, { "#fff", palette.foam }, art.glosses[look][4], size / 7) end
 
--- "lw_com_VIPicon0" to "lw_com_VIPicon15".
-function lettering.vipBadges()
+-- "lw_com_VIPicon0" to "lw_com_VIPicon15". The margin to either side keeps them clear of a text around them.
+function lettering.vipBadges(margin)
+  margin = margin or 0
   local badges = {}
   for level = 0, 15 do
     local gloss = art.glosses[level == 0 and "grey" or level < 4 and "blue" or level < 7 and "violet" or "red"]
-    badges["lw_com_VIPicon" .. level] = art.svg(104, 40, art.goldGradient .. art.down("body", { gloss[2], gloss[3] })
-      .. art.box(104, 40, 2, 20, 'fill="url(#body)" stroke="url(#gold)" stroke-width="4"')
-      .. art.text(52, 29, 25, "VIP" .. level, 'fill="#fff8d6"'))
+    badges["lw_com_VIPicon" .. level] = art.svg(104 + 2 * margin, 40, art.goldGradient .. art.down("body", { gloss[2], gloss[3] })
+      .. ('<g transform="translate(%d)">'):format(margin) .. art.box(104, 40, 2, 20, 'fill="url(#body)" stroke="url(#gold)" stroke-width="4"')
+      .. art.text(52, 29, 25, "VIP" .. level, 'fill="#fff8d6"') .. "</g>")
   end
   return badges
 end

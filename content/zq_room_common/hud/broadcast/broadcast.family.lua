@@ -16,7 +16,7 @@ local bar = panel { depth = 16,
   texture "bull_bg_spr" { picture = "broadcast_band", size = { 645, 36 }, at = { 0, BAR_HEIGHT } },
   label "notice_lab" { style = "gold", fontSize = 20, text = "公告", at = { 0, BAR_HEIGHT } },
   icon "horn_spr" { icon = "horn", size = { 32, 32 }, at = { 0, BAR_HEIGHT } },
-  picture("vip_spr", { atlas = "Seats", picture = "lw_com_VIPicon1" }),
+  picture("vip_spr", { atlas = "Broadcast", picture = "lw_com_VIPicon1" }),
   -- Its spacing makes five blanks as wide as the badge.
   label "word_lab" { fontSize = 18, spacingX = 5, color = "#ffffff", at = { 0, BAR_HEIGHT } },
 }
@@ -42,7 +42,7 @@ local card = panel { depth = 19, component "ClearOfShows" {},
 return {
   ["ZQ_BullPanel.prefab"] = bar,
   ["ZQ_AwardBroadCastPanel.prefab"] = card,
-  ["Broadcast.atlas"] = { beats = lettering.word("击败", 22, "blue") },
+  ["Broadcast.atlas"] = merge(lettering.vipBadges(7), { beats = lettering.word("击败", 22, "blue") }),
   ["broadcast_band.svg"] = art.svg(256, 36, art.fill [[<linearGradient id="band"><stop stop-color="$night" stop-opacity="0"/>
     <stop offset="0.08" stop-color="$night" stop-opacity="0.8"/><stop offset="0.92" stop-color="$night" stop-opacity="0.8"/>
     <stop offset="1" stop-color="$night" stop-opacity="0"/></linearGradient><rect width="256" height="36" fill="url(#band)"/>]]),
