@@ -58,6 +58,7 @@ local expansion = node "expand_part" {
     label "expand_price_lab" { style = "gold", at = { 14, 0 } },
     button "expand_confirm_btn" { text = "扩 容", at = { 205, 0 } },
   },
+  pet.purse { -340, -210 },
 }
 
 local function member(i)

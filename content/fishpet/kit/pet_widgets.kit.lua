@@ -63,6 +63,15 @@ function widgets.boxedTip(name, boxName)
   return label(name) { fontSize = 18, pivot = "BottomLeft", depth = 6, widgets.part(boxName) { picture = "note", pivot = "BottomLeft", at = { -8, 9 }, depth = 5 } }
 end
 
+-- The fish money that the player has, on a dialog that covers the counters.
+function widgets.purse(place)
+  return sprite "purse" { picture = "pill", size = { 150, 36 }, at = place,
+    label "caption" { text = "拥有", fontSize = 20, at = { -112, 0 } },
+    widgets.tool "coin" { picture = "prop_431", size = { 42, 42 }, at = { -64, 0 } },
+    label "own_money_lab" { style = "gold", fontSize = 24, size = { 100, 34 }, maxLines = 1, at = { 10, 0 } },
+  }
+end
+
 -- Golden rays that turn behind an award.
 function widgets.rays(size, place)
   return widgets.part "rays" { picture = "rays", size = { size, size }, at = place, spinning(14) }

@@ -24,5 +24,6 @@ return panel { depth = 50,
   node "fish_pet_part" {
     node "pet_item_contain" { each(9, item) },
     pet.pager(MIDDLE, 440, offset(MIDDLE, { 0, -289 })),
+    pet.purse(offset(MIDDLE, { -250, -289 })),
   },
 }

@@ -30,6 +30,7 @@ void ExpandManage::Init(GameObject& Obj) {
 }
 
 void ExpandManage::RefreshData() {
+  ShowMoney();
   cur_capacity_lab->SetText(Me().m_iAquariumCapacity);
   m_iUnlockLev = ZQ_AquariumInfoProfiles::GetNextUnlockLevelByCapacity(Me().m_iAquariumCapacity);
   if (m_iUnlockLev == 0 && m_obj->ActiveSelf()) {
@@ -44,6 +45,8 @@ void ExpandManage::RefreshData() {
   suo->SetAlpha(1);
   suo->gameObject->SetLocalScale(Vec3(1));
 }
+
+void ExpandManage::ShowMoney() { own_money_lab->SetText(Me().m_iFishMoney); }
 
 PanelPiece::Clickables ExpandManage::GetColiderObj() const { return {expand_confirm_btn->gameObject}; }
 

@@ -11,6 +11,7 @@ class ExpandManage : public PanelPiece {
   Ref<UILabel> next_capacity_lab;
   Ref<UILabel> unlock_lab;
   Ref<UILabel> expand_price_lab;
+  Ref<UILabel> own_money_lab;
   Ref<UIButton> expand_confirm_btn;
   Ref<UISprite> lock_spr;
   Ref<UISprite> suo;         // the padlock on it
@@ -22,6 +23,7 @@ class ExpandManage : public PanelPiece {
 
   void Init(GameObject& Obj);
   void RefreshData();
+  void ShowMoney();
   void TryExpand();
   // Says why not.
   bool CheckExpand() const;

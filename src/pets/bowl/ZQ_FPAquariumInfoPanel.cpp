@@ -80,6 +80,7 @@ void ZQ_FPAquariumInfoPanel::ShowTab(int iIndex) {
   m_iShowTab = iIndex;
   pets::LightTab(iIndex, btnCommonSpr, btnChooseSpr);
   for (int tab = 0; PanelPiece * part : Parts()) part->SetEnable(tab++ == iIndex);
+  m_expandManage.ShowMoney();  // another tab may have earned some
   if (ZQ_AquariumInfoProfiles::GetNextUnlockLevelByCapacity(Me().m_iAquariumCapacity) != 0) return;
 
   expand_tab_btn->SetVisible(false);

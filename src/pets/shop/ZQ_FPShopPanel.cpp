@@ -79,6 +79,11 @@ void PetShopManage::Init(GameObject& obj) {
   SetEnable(false);
 }
 
+void PetShopManage::RefreshData() {
+  own_money_lab->SetText(Me().m_iFishMoney);
+  ShowPetItem();
+}
+
 int PetShopManage::EntryCount() const { return OnSale().size(); }
 
 void PetShopManage::ShowCard(int card, int entry) {

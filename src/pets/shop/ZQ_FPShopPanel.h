@@ -40,10 +40,11 @@ class PetShopManage : public PagedPart {
  public:
   static constexpr int SHOP_ITEM_NUM = 9;
 
+  Ref<UILabel> own_money_lab;
   std::array<PetShopItem, SHOP_ITEM_NUM> m_lisPetItems;
 
   void Init(GameObject& obj);
-  void RefreshData() { ShowPetItem(); }
+  void RefreshData();
   void ShowPetItem() { ShowPage(); }
   // Turns to that kind, if it is sold, and points at it.
   void ShowPet(int iPetId);
