@@ -16,13 +16,13 @@ local function closingIn()
   }
 end
 
-local INSTRUCTION_Y = 136 -- below the room's open menu
+-- The instruction begins where the room's open menu ends.
 files["ZQ_BulletSelectPanel.prefab"] = panel { depth = 28,
   sprite "award_fish_aim" { atlas = "NukeAim", picture = "sight", size = { 150, 150 }, closingIn() },
   texture "award_fish_aim2" { picture = "award_fish_mark", size = { 120, 120 }, closingIn() },
-  label "tip_lab" { fontSize = 30, bold = true, at = { -30, INSTRUCTION_Y }, depth = 2,
-    sprite "plate" { picture = "tip", size = { 600, 84 }, at = { 30, 0 }, depth = 1 } },
-  sprite "count_time_spr" { atlas = "NukeAim", picture = "lw_game_font_4", size = { 68, 68 }, at = { 236, INSTRUCTION_Y }, depth = 2,
+  label "tip_lab" { fontSize = 30, bold = true, at = { 40, 236 }, depth = 2,
+    sprite "plate" { picture = "tip", size = { 530, 84 }, at = { 44, 0 }, depth = 1 } },
+  sprite "count_time_spr" { atlas = "NukeAim", picture = "lw_game_font_4", size = { 68, 68 }, at = { 284, 236 }, depth = 2,
     component "ClipPlayer" { clips = { { name = "beat", tracks = { { property = "scale", ease = "OutBack", keys = { { 0, 1.7 }, { 0.4, 1 } } } } } } } },
 }
 
