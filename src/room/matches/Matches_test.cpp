@@ -1,3 +1,4 @@
+#include "app/sound/MusicManage.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/widgets/UILabel.h"
 #include "localserver/room/matches/Contest.h"
@@ -44,6 +45,7 @@ TEST_F(Matches, APrizeResultAddsItsBonusesAndPaysItsGemsHoweverEarlyItIsClosed) 
   RunSeconds(0.5);
   EXPECT_FALSE(Shows("ZQ_MatchResultPanel"));
   EXPECT_TRUE(Shows("ZQ_MatchPanel"));  // for the next attempt
+  EXPECT_FALSE(MusicManage::IsPlaying2DEffMusic()) << "the points are still being counted";
   ExpectAgreement(1);
 }
 

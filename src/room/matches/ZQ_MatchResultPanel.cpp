@@ -196,6 +196,10 @@ void ZQ_MatchResultPanel::OnClick(GameObject& go) {
 }
 
 void ZQ_MatchResultPanel::Leave(int reason) {
+  if (IsPending(&ZQ_MatchResultPanel::AddShowPoint)) {  // else the count would be heard on without its window
+    m_iFinalShowPoint = m_iFinalPoint;
+    AddShowPoint();
+  }
   m_iLeaveReason = reason;
   m_iCurAniIndex = kLeavingStep;
   PlayAni();

@@ -43,7 +43,9 @@ TEST_F(GreatWins, ATapClosesEachBigWinAndPaysItOnce) {
     Press("btn_spr");
     EXPECT_FALSE(CanPress("btn_spr"));
     EXPECT_FALSE(UIBackdrop::CoversScene()) << "the gun waits until the last coins are gone";
-    RunSeconds(1.6);
+    RunSeconds(0.1);
+    EXPECT_EQ(TextOf("ZQ_BigWinPanel/root/words/ribbon/money_lab"), "200，0000");
+    RunSeconds(1.5);
     EXPECT_FALSE(Shows("ZQ_BigWinPanel"));
     RunSeconds(7);
     EXPECT_EQ(Paid(), round * 20'000);

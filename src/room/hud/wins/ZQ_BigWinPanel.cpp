@@ -111,6 +111,7 @@ void ZQ_BigWinPanel::autoClick() {
   REPLACEABLE(this);
   if (IsPending(&ZQ_BigWinPanel::DelayHide)) return;  // a press that began before the closing ends in a click too
   CancelAllLater();
+  Common::UITool::UILabelNumberAni::Stop(*money_lab);  // who collects early reads the whole sum, too
   bigwinAni->SetInteger("jb_type", kHeapSinks);
   bigwinAni->SetTrigger("begin");
   panelAni->Play("eff_UI_bigwin_xs");
