@@ -86,6 +86,7 @@ assert(drive.text "remain_times_lab" == "3")
 -- Whoever plays on past midnight draws from the wheel that he sees.
 server.next_day()
 server.force("vip_wheel", CRYSTALS)
+drive.wait(0.5) -- it asks for the new day's turns
 drive.press "lott_btn"
 drive.wait(0.5)
 drive.press "skip_btn"

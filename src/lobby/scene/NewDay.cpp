@@ -38,8 +38,9 @@ bool IsIdle() {
 }  // namespace
 
 void NewDay::Update() {
-  if (!ServerDay::HasEnded()) return;
-  if (!std::exchange(isAnnounced_, true)) Begins();
+  const bool hasEnded = ServerDay::HasEnded();
+  if (std::exchange(isToday_, !hasEnded) && hasEnded) Begins();
+  if (!hasEnded) return;
   idleSeconds_ = IsIdle() ? idleSeconds_ + Clock::UnscaledDelta() : 0;
   if (idleSeconds_ >= kIdleSeconds && !Scene::IsLoading()) Scene::Load(kLobbyScene);
 }

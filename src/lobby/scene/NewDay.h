@@ -13,6 +13,6 @@ class NewDay : public Component {
  private:
   void Update() override;
 
-  bool isAnnounced_ = false;
+  bool isToday_ = false;  // not yet in a lobby that comes up after midnight, until its authentication
   double idleSeconds_ = 0;
 };
