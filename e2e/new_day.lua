@@ -123,3 +123,10 @@ press "ZQ_GameGetAwardPanel/confirm_btn"
 steps.leave_room()
 awaitGifts()
 spendTheDay()
+
+-- What lies open at midnight shows the new day, also in a lobby that came up after another.
+press "vip_lott_btn"
+drive.await(function() return drive.text "remain_times_lab" == "2" end)
+setClockBeforeMidnight(2)
+drive.await(function() return drive.text "remain_times_lab" == "3" end)
+assert(GDUtil.LobbyPlayerNode().m_iRemainReceiveTimes == 5 and ZQ_GlobalData.g_lumioLott == 0)

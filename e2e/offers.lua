@@ -56,11 +56,9 @@ steps.picture "invest_both"
 drive.press "ZQ_LbInvestPanel/plan_2/receive_btn2"
 agree "the big plan"
 assert(server.ledger(WHO).gold == 145000)
-drive.press "ZQ_LbInvestPanel/dialog/close_btn"
-drive.wait(0.5)
 
 server.next_day()
-open "invest_btn"
+drive.await(function() return drive.shows "receive_btn1" end)
 drive.press "ZQ_LbInvestPanel/plan_1/receive_btn1"
 agree "the second day"
 assert(server.ledger(WHO).gold == 160000)

@@ -1,4 +1,5 @@
 #include "lobby/command/CommandHelpers.h"
+#include "lobby/scene/NewDay.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 
@@ -16,12 +17,15 @@ const LobbyCommandRoutes kRoutes = {
     {Type::RECEIVE_YIELD, &ZQ_LbMainCommand::HandleReceiveYieldRes},
 };
 
+void AskForPlans() { ZQ_LbHttpMsgReq::AskQuietly(Type::INVEST_INFO, InvestInfoReqDef{}); }
+
 // A plan may have begun all the same.
-void AskForPlans(int type) {
-  if (type == Type::INVEST) ZQ_LbHttpMsgReq::AskQuietly(Type::INVEST_INFO, InvestInfoReqDef{});
+void AskAfterInvesting(int type) {
+  if (type == Type::INVEST) AskForPlans();
 }
 const bool kAsksForPlans =
-    (ZQ_LbHttpMsgReq::OnRefused.Add(AskForPlans), ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForPlans), true);
+    (ZQ_LbHttpMsgReq::OnRefused.Add(AskAfterInvesting), ZQ_LbHttpMsgReq::OnUnanswered.Add(AskAfterInvesting),
+     NewDay::Begins.Add(AskForPlans), true);
 
 }  // namespace
 

@@ -284,6 +284,21 @@ TEST_F(Welfare, ThePiggyBankSaysHowItStands) {
   }
 }
 
+TEST_F(Welfare, APiggyBankThatIsOpenAtMidnightCanBeBrokenAgainAndHasADayLess) {
+  user.account.gunBet = 30;
+  EnterLobby();
+  Player().m_iIsCanOpenPig = 0;
+  Player().m_iOpenPigTime = 3;
+  Player().m_iPigGold = 200'000'000;
+  Player().m_iClearPigLeftDay = 1;
+  Open(FuLiPanelType::CHU_XU_GUAN);
+  EXPECT_TRUE(Shows("pig_layer/tip_0"));
+  calendar::SkipADay();
+  RunSeconds(2);
+  EXPECT_THAT(TextOf("pig_layer/tip_5"), testing::HasSubstr("今天"));
+  EXPECT_EQ(Player().m_iOpenPigTime, 0) << "the next pig would need no hammer";
+}
+
 TEST_F(Welfare, ReliefIsPaidAfterItsWaitAndOnlyToTheBroke) {
   user.account.gold = 0;
   user.account.gunBet = 10;

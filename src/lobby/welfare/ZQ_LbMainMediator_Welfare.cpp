@@ -1,6 +1,9 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -93,8 +96,26 @@ void CloseEmptyPage(int type) {
 const bool kClosesEmptyPages =
     (ZQ_LbHttpMsgReq::OnRefused.Add(CloseEmptyPage), ZQ_LbHttpMsgReq::OnUnanswered.Add(CloseEmptyPage), true);
 
+// The bank can be broken again, and a full one has a day less. A show of its pigs goes on undisturbed.
+void RenewPiggyBank(ZQ_LbMainMediator& lobby) {
+  const auto& breaking = lobby.m_pLbPiggyYinhPanel;
+  const bool isOpen = breaking && breaking->gameObject->ActiveInHierarchy();
+  if (isOpen && !breaking->broken_btn->gameObject->ActiveSelf()) return;
+  ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
+  if (std::exchange(player.m_iIsCanOpenPig, 1) == 0) player.m_iOpenPigTime = 0;
+  if (player.m_iClearPigLeftDay >= 0 && --player.m_iClearPigLeftDay < 0) player.m_iPigGold = 0;
+  if (isOpen) breaking->ShowPanel();
+  const auto centre = lobby.fuliCenterPanel();
+  if (centre->pig_layer->gameObject->ActiveInHierarchy()) centre->ShowPigLayer();
+}
+
 void BeginDay() {
-  if (const auto page = ZQ_LbMainMediator::Instance()->m_pLbMonthDailyNewSignPanel) page->Renew();
+  ZQ_LbMainMediator& lobby = *ZQ_LbMainMediator::Instance();
+  if (const auto& page = lobby.m_pLbMonthDailyNewSignPanel) page->Renew();
+  ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
+  player.m_iRemainReceiveTimes = rules::ReliefsADay(player.getVipLevel());
+  lobby.fuliCenterPanel()->Relief();
+  RenewPiggyBank(lobby);
 }
 const bool kBeginsDay = (NewDay::Begins.Add(BeginDay), true);
 

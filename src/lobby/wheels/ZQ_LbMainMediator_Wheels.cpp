@@ -8,6 +8,7 @@
 #include "models/lobby/BlockReader.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/PlayerListRecords.h"
+#include "net/records/lobby/ShareWheel.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
@@ -36,7 +37,13 @@ void AskForTurnsAgain(int type) {
 }
 const bool kAsksForTurnsAgain =
     (ZQ_LbHttpMsgReq::OnRefused.Add(AskForTurnsAgain), ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForTurnsAgain),
-     ZQ_LbHttpMsgReq::OnLateReply.Add(AskForTurnsAgain), NewDay::Begins.Add(AskForTurns), true);
+     ZQ_LbHttpMsgReq::OnLateReply.Add(AskForTurnsAgain), true);
+
+void BeginDay() {
+  AskForTurns();
+  ZQ_GlobalData::g_lumioLott = share_wheel::kNotShared;
+}
+const bool kBeginsDay = (NewDay::Begins.Add(BeginDay), true);
 
 }  // namespace
 

@@ -1,6 +1,7 @@
 #include "trade/payments/waiting/OrderCheckWindow.h"
 
 #include "app/CenterServerManage.h"
+#include "data/ServerDay.h"
 #include "data/profiles/ZQ_CustomServiceProfiles.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/host/Settings.h"
@@ -43,7 +44,9 @@ CheckOrderInfo ReadCheck(const std::string& json) {
 
 std::string OrderCheckWindow::LimitReached(int itemId, int64_t gold, int totalYuan) {
   if (IsGoldBeyondCap(gold, itemId)) return kGoldAtItsCap;
-  const bool isDayUsedUp = totalYuan - Global::g_iTodayInitInfullNum >= ZQ_InfullProfiles::g_MaxInfullNumOneDay;
+  // What has been spent since midnight only the server knows, which refuses what is too much.
+  const bool isDayUsedUp =
+      !ServerDay::HasEnded() && totalYuan - Global::g_iTodayInitInfullNum >= ZQ_InfullProfiles::g_MaxInfullNumOneDay;
   return isDayUsedUp ? "今日充值已经达到上限啦，请明天继续吧！" : "";
 }
 
