@@ -160,7 +160,7 @@ function show.timeline(spec)
 end
 
 local MOST_SIGNS = 13 -- of a win, with its commas
-local BOARD_DEPTH = 15 -- that of the other score panels, in front of the amounts that other players win meanwhile
+local BOARD_DEPTH = 27 -- in front of all other score panels: in the same place, one may tell what a neighbour wins meanwhile
 
 -- It belongs to the interface, where `WinShow` puts it.
 local function scoreBoard(colour, place)
