@@ -118,9 +118,22 @@ TEST_F(Matches, AtMidnightTheFreeMatchCanBePlayedAgain) {
   RunSeconds(1);
   const ZQ_FreeMatchPanel& panel = *ZQ_UIMediator::Instance()->FreeMatchPanel();
   EXPECT_EQ(panel.m_iStatus, ZQ_FreeMatchPanel::kNoChance);
+  Receive(Type::UDP_FREE_MATCH_RESULT_NOTICE, UdpFreeMatchResultDef{.cPos = Seat()});
+  EXPECT_FALSE(Shows("BG_all/sign_up_btn/resign_up_spr"));
   localserver::calendar::SkipADay();
   RunSeconds(1);
   EXPECT_EQ(panel.m_iStatus, ZQ_FreeMatchPanel::kMaySignUp);
+  EXPECT_TRUE(Shows("BG_all/sign_up_btn/resign_up_spr"));
+}
+
+TEST_F(Matches, AResultThatIsShownAtMidnightOffersTheNewDaysFreeAttempt) {
+  *Contest(MatchKind::Prize).signUps = 1;
+  EnterRoom(ROOM_MATCH);
+  Receive(Type::UDP_MATCH_USER_END_NOTICE, MatchResult{.cPos = Seat()});
+  EXPECT_EQ(TextOf("BG_all/sign_up_btn/resign_cost_lab"), "20");
+  localserver::calendar::SkipADay();
+  RunSeconds(1);
+  EXPECT_EQ(TextOf("BG_all/sign_up_btn/resign_cost_lab"), "0");
 }
 
 TEST_F(Matches, ASecondAttemptNeedsGems) {

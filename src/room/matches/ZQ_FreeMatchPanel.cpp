@@ -17,6 +17,7 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_ReadygoPanel.h"
+#include "room/matches/ZQ_FreeMatchResultPanel.h"
 #include "room/matches/ZQ_MatchRulePanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -89,7 +90,10 @@ void ZQ_FreeMatchPanel::RefreshStatus(int iStatus) {
                                                         : kNoChance;
   }
   OnStatusChange();
-  if (IsShown(*this)) ShowToday();  // a new day may have begun
+  // A new day may have begun.
+  if (IsShown(*this)) ShowToday();
+  const auto result = ZQ_UIMediator::Instance()->Existing<ZQ_FreeMatchResultPanel>();
+  if (result && IsShown(*result)) result->ShowNextAttempt();
   ZQ_UIMediator::Instance()->AwardPoolPanel()->SetFreeMatchCurStatus(m_iStatus);
 }
 

@@ -24,6 +24,7 @@ class ZQ_FreeMatchResultPanel : public MatchResultShow {
   void Start() override;
   void Init();
   void ShowPanel(const UdpFreeMatchResultDef& result);
+  void ShowNextAttempt();
   void ShowAni();
   void ShowSelfPoint();
   void AddShowPoint();
@@ -34,6 +35,5 @@ class ZQ_FreeMatchResultPanel : public MatchResultShow {
  private:
   void ShowPrize(int rank);
   void ShowFirstAward(const UdpFreeMatchResultDef& result);
-  void ShowNextAttempt();
   double PlayStep(int step);
 };

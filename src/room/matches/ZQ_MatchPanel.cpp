@@ -135,7 +135,10 @@ void ZQ_MatchPanel::RefreshUserData(int iMatchStatus) {
     default:
       return Log::Info("Get wrong Match Status : {}", iMatchStatus);
   }
-  if (IsShown(*this)) ShowToday();  // a new day may have begun
+  // A new day may have begun.
+  if (IsShown(*this)) ShowToday();
+  const auto result = ZQ_UIMediator::Instance()->Existing<ZQ_MatchResultPanel>();
+  if (result && IsShown(*result)) result->ShowNextAttempt();
   ZQ_UIMediator::Instance()->AwardPoolPanel()->SetCurMatchStatus(m_iCurStatus);
 }
 

@@ -26,6 +26,7 @@ class ZQ_MatchResultPanel : public MatchResultShow {
 
   void Start() override;
   void ShowPanel(const MatchResult& matchResult);
+  void ShowNextAttempt();
   void PlayAni();
   void AddShowPoint();
   void AddRedGemAwardEff();
@@ -36,7 +37,6 @@ class ZQ_MatchResultPanel : public MatchResultShow {
   void ShowBonuses(const MatchResult& result);
   void ShowFirstAward(const MatchResult& result);
   void ShowPrize(int rank);
-  void ShowNextAttempt();
   double PlayStep(int step);
   void CreditGems();
   void Leave(int reason);
