@@ -51,11 +51,13 @@ TEST_F(VipDay, TheGoldThatIsMadeUpCountsToTheSumWithoutTheBonusAndIsShownOnce) {
 TEST_F(VipDay, TheGiftsOfAWeekAreOnSaleAgainInTheNext) {
   constexpr int kLevel = rules::kFirstLevelOfDailyGifts;
   LoginParameters::Set(rules::DailyGiftsBought(kLevel), rules::kDailyGiftsAWeek.front());
+  ZQ_VipPanel::GetInstance()->Display(0, {});
   VipInfo& page = *ZQ_VipPanel::GetInstance()->nowVipInfo;
   page.Refresh(kLevel);
+  RunSeconds(1);
   EXPECT_FALSE(page.buy_btn->gameObject->ActiveSelf());
   for (int day = 0; day < localserver::calendar::kDaysAWeek; ++day) localserver::calendar::SkipADay();
-  page.Refresh(kLevel);
+  RunSeconds(1);
   EXPECT_TRUE(page.buy_btn->gameObject->ActiveSelf());
 }
 

@@ -4,6 +4,7 @@
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
 #include "data/LoginParameters.h"
+#include "data/ServerDay.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
@@ -178,8 +179,14 @@ void VipInfo::InitGiftData(int& index, int num, int id) {
   if (num >= 1 && index < std::ssize(giftInfos)) giftInfos.at(index++).InitData(fmt::format("prop_{}", id), num, id);
 }
 
+// With a new week its gifts are on sale again.
+void VipInfo::Update() {
+  if (day_ != ServerDay::End()) RefreshGetState();
+}
+
 void VipInfo::RefreshGetState() {
   REPLACEABLE(this);
+  day_ = ServerDay::End();
   const bool isPrivilege = IsPrivilegeGift(curIndex);
   const auto daily = DailyGiftOf(curIndex);
   const bool isBought = isPrivilege ? Global::listPrivilegeGiftGet[curIndex - 1] : daily && IsSoldOut(*daily);

@@ -89,6 +89,9 @@ class VipInfo : public Component {
   void HideReceiveEff();
 
  private:
+  void Update() override;
   template <class Gift>
   void ShowGift(const Gift& gift);
+
+  int day_ = 0;  // whose gifts it shows, as its `ServerDay::End`
 };
