@@ -124,9 +124,14 @@ steps.leave_room()
 awaitGifts()
 spendTheDay()
 
--- What lies open at midnight shows the new day, also in a lobby that came up after another.
+-- What lies open at midnight shows the new day, also in a lobby that came up after another, and on the second night.
 press "vip_lott_btn"
 drive.await(function() return drive.text "remain_times_lab" == "2" end)
-setClockBeforeMidnight(2)
-drive.await(function() return drive.text "remain_times_lab" == "3" end)
-assert(GDUtil.LobbyPlayerNode().m_iRemainReceiveTimes == 5 and ZQ_GlobalData.g_lumioLott == 0)
+RELIEFS = 5
+for _ = 1, 2 do
+  setClockBeforeMidnight(2)
+  drive.await(function() return GDUtil.LobbyPlayerNode().m_iRemainReceiveTimes == RELIEFS end)
+  assert(ZQ_GlobalData.g_lumioLott == 0)
+  takeReliefs()
+end
+assert(drive.text "remain_times_lab" == "3")

@@ -38,9 +38,9 @@ bool IsIdle() {
 }  // namespace
 
 void NewDay::Update() {
-  const bool hasEnded = ServerDay::HasEnded();
-  if (std::exchange(isToday_, !hasEnded) && hasEnded) Begins();
-  if (!hasEnded) return;
+  const int before = std::exchange(day_, ServerDay::End());
+  if (!ServerDay::HasEnded()) return;
+  if (before != 0 && before != day_) Begins();
   idleSeconds_ = IsIdle() ? idleSeconds_ + Clock::UnscaledDelta() : 0;
   if (idleSeconds_ >= kIdleSeconds && !Scene::IsLoading()) Scene::Load(kLobbyScene);
 }

@@ -13,6 +13,6 @@ class NewDay : public Component {
  private:
   void Update() override;
 
-  bool isToday_ = false;  // not yet in a lobby that comes up after midnight, until its authentication
+  int day_ = 0;  // a `ServerDay::End`
   double idleSeconds_ = 0;
 };
