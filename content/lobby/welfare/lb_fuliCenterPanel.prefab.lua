@@ -42,7 +42,8 @@ local gift = layer("NewerPackage_layer", {
   end),
   icon "clock" { icon = "refresh", size = { 40, 40 }, at = { -92, -216 } },
   label "time_lab_2" { style = "gold", text = "00:00:00", fontSize = 34, at = { 16, -216 } },
-  button "confirm_btn" { text = "已用邮件寄出", size = { 240, 64 }, at = { 270, -216 } },
+  button "confirm_btn" { text = "已用邮件寄出", size = { 240, 64 }, at = { 270, -216 },
+    component "LuaMonoBehaviour" { code = "OpenMailbox_bytes" } },
 })
 
 local RULES = "1.捕鱼时储蓄罐会积累金币，免费赛和能量场除外；\n\n2.每天登录赠送1个锤子碎片，完成每日任务可获得2个；\n\n"
