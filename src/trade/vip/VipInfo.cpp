@@ -40,7 +40,8 @@ std::shared_ptr<VipDailyGiftAttribute> DailyGiftOf(int page) {
 }
 
 bool IsSoldOut(const VipDailyGiftAttribute& gift) {
-  if (TimeUtil::serverRealTimeStamp() >= LoginParameters::Get(rules::kEndOfWeek)) return false;
+  const int32_t endOfWeek = LoginParameters::Get(rules::kEndOfWeek);  // which not every server tells
+  if (endOfWeek != 0 && TimeUtil::serverRealTimeStamp() >= endOfWeek) return false;
   const int index = gift.vipLevel - rules::kFirstLevelOfDailyGifts;
   return index >= 0 && index < std::ssize(rules::kDailyGiftsAWeek) &&
          LoginParameters::Get(rules::DailyGiftsBought(gift.vipLevel)) >= rules::kDailyGiftsAWeek[index];
