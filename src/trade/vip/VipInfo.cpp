@@ -66,6 +66,7 @@ void VipInfo::Init(GameObject& go, int total) {
   REPLACEABLE(this, go, total);
   m_vipObj = &go;
   totalCost = total;
+  day_ = ServerDay::End();
   BindWidgets(*this, go);
   box_ani = vipInfo_box_btn->gameObject->Get<ClipPlayer>();
   privilegeGift = go.Find("privilegeGift");
@@ -182,12 +183,13 @@ void VipInfo::InitGiftData(int& index, int num, int id) {
 
 // With a new week its gifts are on sale again.
 void VipInfo::Update() {
-  if (day_ != ServerDay::End()) RefreshGetState();
+  if (day_ == ServerDay::End()) return;
+  day_ = ServerDay::End();
+  RefreshGetState();
 }
 
 void VipInfo::RefreshGetState() {
   REPLACEABLE(this);
-  day_ = ServerDay::End();
   const bool isPrivilege = IsPrivilegeGift(curIndex);
   const auto daily = DailyGiftOf(curIndex);
   const bool isBought = isPrivilege ? Global::listPrivilegeGiftGet[curIndex - 1] : daily && IsSoldOut(*daily);
