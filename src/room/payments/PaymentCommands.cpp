@@ -5,7 +5,6 @@
 #include "net/records/room/MainSocketRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
-#include "net/records/room/StoredAssets.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/SeatGains.h"
 #include "room/net/RoomHandling.h"
@@ -75,6 +74,6 @@ void ZQ_GameUdpGunCommand::HandleSyncRedisRes(const SyncRedisRes& reply) {
   if (!player || reply.cResult != 0 || reply.cStringResponse.empty()) return;
   const RedisProp rewards = ReadJson<RedisProp>(reply.cStringResponse).value_or(RedisProp{});
   for (const AssetItem& item : rewards.asset) {
-    if (item.type == kMoneyAsset) GainAward(*player, item.id, item.num);
+    if (item.type == AssetItem::kMoney) GainAward(*player, item.id, item.num);
   }
 }

@@ -4,7 +4,6 @@
 #include "localserver/room/session/Table.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/records/room/PropRecords.h"
-#include "net/records/room/StoredAssets.h"
 
 namespace localserver {
 
@@ -12,7 +11,8 @@ void TellNeighbours(const Player& player, const Items& changes) {
   if (!player.table) return;
   RedisProp money;
   for (const auto& [id, count] : changes) {
-    if ((id == kGold || id == kGems) && count != 0) money.asset.push_back({kMoneyAsset, id, static_cast<int>(count)});
+    if ((id == kGold || id == kGems) && count != 0)
+      money.asset.push_back({AssetItem::kMoney, id, static_cast<int>(count)});
   }
   if (money.asset.empty()) return;
   const SyncRedisRes notice{.cPos = player.seat, .cType = SyncRedisReq::kProps, .cStringResponse = ToJsonText(money)};

@@ -129,8 +129,10 @@ struct LogicFishShotInfo {
   bool bTrackAttack = false;
 };
 
-// The JSON of `SyncRedisRes`. Items of type 1 are money: id 0 gold, id 1 gems.
+// The JSON of `SyncRedisRes`. Of money, id 0 is gold and id 1 gems.
 struct AssetItem {
+  static constexpr int kMoney = 1;  // a type
+
   int type = 0;
   int id = 0;
   int num = 0;

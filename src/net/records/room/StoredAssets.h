@@ -1,4 +1,0 @@
-#pragma once
-
-// The type of an `AssetItem` that is money.
-inline constexpr int kMoneyAsset = 1;
