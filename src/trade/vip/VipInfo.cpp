@@ -183,9 +183,7 @@ void VipInfo::InitGiftData(int& index, int num, int id) {
 
 // With a new week its gifts are on sale again.
 void VipInfo::Update() {
-  if (day_ == ServerDay::End()) return;
-  day_ = ServerDay::End();
-  RefreshGetState();
+  if (std::exchange(day_, ServerDay::End()) != ServerDay::End()) RefreshGetState();
 }
 
 void VipInfo::RefreshGetState() {
