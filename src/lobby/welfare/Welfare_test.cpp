@@ -225,7 +225,7 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   PressAndWait(kClose);
 }
 
-TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightEndsItsShowAndDealsTheNewDaysCards) {
+TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightEndsItsShowAndDealsTheNewDaysCardsOnTop) {
   EnterLobby();
   Open(FuLiPanelType::QIAN_DAO);
   const auto turnCard = [] {
@@ -240,6 +240,59 @@ TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightEndsItsShowAndDealsTheNewDay
   turnCard();
   TakeAward();
   EXPECT_GT(user.account.gold, gold);
+  ExpectAgreement();
+
+  for (const char* toAnotherView : {"goto/btn_go", "top/btn_gz"}) {
+    PressAndWait(toAnotherView);
+    calendar::SkipADay();
+    turnCard();
+    TakeAward();
+  }
+  PressAndWait("goto/btn_go");
+  PressAndWait(kClose);
+  calendar::SkipADay();
+  RunSeconds(1);
+  Open(FuLiPanelType::QIAN_DAO);
+  turnCard();
+  TakeAward();
+  ExpectAgreement();
+}
+
+TEST_F(Welfare, AnAnswerToTheSignInThatFindsItsPageClosedShowsAndLocksNothing) {
+  EnterLobby();
+  const auto openAndGiveUp = [&](double secondsToState, double secondsToCards) {
+    server.DelayAnswers(secondsToState);
+    Open(FuLiPanelType::QIAN_DAO);
+    server.DelayAnswers(secondsToCards);
+    RunSeconds(2);
+    server.DelayAnswers(0);
+    RunSeconds(20);
+    AnswerAlert();
+    PressAndWait(kClose, 5);
+    EXPECT_FALSE(Shows("ZQ_LbMonthDailyNewSignPanel"));
+  };
+  openAndGiveUp(25, 0);
+  openAndGiveUp(0, 25);
+  Open(FuLiPanelType::QIAN_DAO);
+  EXPECT_TRUE(Shows("bg_table/signed"));
+  PressAndWait(kClose);
+  EXPECT_FALSE(Shows("lb_fuliCenterPanel"));
+  ExpectAgreement();
+}
+
+TEST_F(Welfare, CardsThatComeTooLateCountTheirPointsOnce) {
+  server.chance.Of("sign-in").Force({8, 8, 8});
+  EnterLobby();
+  Open(FuLiPanelType::QIAN_DAO);
+  server.DelayAnswers(22);
+  RunSeconds(1);
+  server.DelayAnswers(0);
+  RunSeconds(19.5);
+  AnswerAlert();
+  RunSeconds(5);
+  Press("card3Click");
+  TakeAward();
+  EXPECT_EQ(TextOf("goto/taget_label"), "24/20");
   ExpectAgreement();
 }
 

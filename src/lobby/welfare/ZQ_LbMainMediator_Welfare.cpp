@@ -80,6 +80,13 @@ void RenewTasks(int type) {
 const bool kRenewsTasks = (ZQ_LbHttpMsgReq::OnRefused.Add(RenewTasks), ZQ_LbHttpMsgReq::OnUnanswered.Add(RenewTasks),
                            ZQ_LbHttpMsgReq::OnLateReply.Add(RenewTasks), true);
 
+// The page may have asked for the day's state meanwhile, which holds already what the late reply brings.
+void RenewSignIn(int type) {
+  const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
+  if (type == Type::GET_DAILY_SIGN_INFO && lobby) lobby->MonthDailyNewSignPanel()->Renew();
+}
+const bool kRenewsSignIn = (ZQ_LbHttpMsgReq::OnLateReply.Add(RenewSignIn), true);
+
 // A page that waits for its list would do so for ever.
 void CloseEmptyPage(int type) {
   const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();

@@ -111,15 +111,17 @@ void Sign::SetVisible(bool bVisible) {
   if (const Ref<PositionTween> slide = root_->Get<PositionTween>()) slide->SetEnabled(false);
   root_->SetLocalPosition(Vec3(0));
   isAtWheel_ = false;
+  InSign("rule")->SetActive(false);
   if (!bVisible) {
     PlayPanelCloseSound();
-    InSign("rule")->SetActive(false);
     LeaveScene();
     if (m_status == ALREADY_LEAVE_SCREEN) gameObject->SetActive(false);
     return;
   }
   gameObject->SetActive(true);
   ResetEffects();
+  InSign("")->SetActive(true);
+  InWheel("")->SetActive(false);
   InSign("bottom/bg_table/signed")->SetActive(m_newSignInfoData.alreadySign == 1);
   if (!m_isGotNewSignInfo) {
     InSign("bottom/cur_reward/bg/node")->SetActive(false);
@@ -129,8 +131,6 @@ void Sign::SetVisible(bool bVisible) {
   InSign("bottom/cur_reward/Eff_zishen_glow02")->SetActive(true);
   InSign("goto/effect")->SetActive(false);
   ShowProgress();
-  InSign("")->SetActive(true);
-  InWheel("")->SetActive(false);
   EnterScene();
   if (m_newSignInfoData.alreadySign != 1) SignIn();
 }
@@ -151,15 +151,18 @@ void Sign::ParseReceiveData(const GetDailySignInfoRes& reply) {
   REPLACEABLE(this, reply);
   if (reply.iResult != 0) return Log::Error("获取签到信息失败！！！");
   const std::string json = str::Replace(reply.json.Get(), "lottery", "lott");
+  if (reply.iResType == SignInRequest::kSignIn) {
+    m_signedInGotRewardData = ParseJson<SignedInGotRewardData>(json);
+    StoreReward();
+  }
+  if (!gameObject->ActiveInHierarchy()) return;  // it comes late, and the page has been closed
   if (reply.iResType == SignInRequest::kState) {
     m_newSignInfoData = ParseJson<NewSignInfoData>(json);
     ShowState();
   } else if (reply.iResType == SignInRequest::kSignIn) {
-    m_signedInGotRewardData = ParseJson<SignedInGotRewardData>(json);
     m_newSignInfoData.alreadySign = 1;
     m_newSignInfoData.awardPoint += m_signedInGotRewardData.addPoint;
     Deal();
-    StoreReward();
   } else if (reply.iResType == SignInRequest::kSpin) {
     m_newSignLottData = ParseJson<NewSignLottData>(json);
     Spin();
