@@ -94,6 +94,9 @@ TEST_F(Collection, TheTimeLeftIsRoundedUpAndWingsCountADayMore) {
     EXPECT_EQ(textFor(1301, seconds, *Panel().gunLeftDay), text);
   }
   EXPECT_FALSE(Panel().btnGunEquip->gameObject->ActiveSelf());
+  EXPECT_EQ(textFor(1301, 2, *Panel().gunLeftDay), "1小时");
+  RunSeconds(3);
+  EXPECT_EQ(TextOf("gunLeftDay"), "已过期") << "it has run out while it was looked at";
   Press("btnWings/unselected/Label");
   EXPECT_EQ(textFor(616, 3 * kDay, *Panel().wingLeftDay), "4天");
 }
@@ -163,13 +166,14 @@ TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
   EXPECT_EQ(Panel().nowEquipedGun->GetItemID(), 1102);
 }
 
-TEST_F(Collection, ARenewalCostsLessAtTheWeekend) {
+TEST_F(Collection, ARenewalCostsLessFromFridaysMidnightOn) {
   namespace calendar = localserver::calendar;
-  while (calendar::Today() < calendar::MondayOf(calendar::Today()) + 5) calendar::SkipADay();
+  while (calendar::Today() < calendar::MondayOf(calendar::Today()) + 4) calendar::SkipADay();
   Grant(user.account, 1301, 30);
   Grant(user.account, localserver::kGold, 1'000'000);
   Open();
   PressGun(1301);
+  calendar::SkipADay();
   const int64_t gold = user.account.gold;
   const int expiresAt = localserver::FindWeapon(user.account, 1301)->expiresAt;
   Press("btnGunRenew");
@@ -180,7 +184,7 @@ TEST_F(Collection, ARenewalCostsLessAtTheWeekend) {
   EXPECT_EQ(user.account.gold, gold - 160'000);
   EXPECT_EQ(localserver::FindWeapon(user.account, 1301)->expiresAt, expiresAt + 30 * kDay);
   RunSeconds(1);
-  EXPECT_EQ(TextOf("gunLeftDay"), "60天");
+  EXPECT_EQ(TextOf("gunLeftDay"), "59天");
 }
 
 TEST_F(Collection, EachDemonstrationGoesFromPlainFireByTheFuryToTheSplitBarrels) {

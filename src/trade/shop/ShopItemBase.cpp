@@ -114,6 +114,7 @@ void ShopItemBase::Refresh() {
   const size_t before = CommodityList.size();
   CommodityList = Living();
   if (CommodityList.size() < before) ItemGrid->Reposition();  // at once, for who scrolls to one of them
+  RedDot->SetActive(CheckRedDotState());
 }
 
 bool ShopItemBase::CheckRedDotState() {

@@ -163,10 +163,16 @@ TEST_F(Shopping, TheDiscountDialogOffersGoldOnlyWhereTheRowDoesAndRefusesWings) 
 
 TEST_F(Shopping, TheCardOfAGunInTheSaleSellsAtTheDiscount) {
   constexpr int kLightning = 1301;
-  for (int day = 0; day < 3; ++day) localserver::calendar::SkipADay();  // to Saturday
+  for (int day = 0; day < 2; ++day) localserver::calendar::SkipADay();  // to Friday
   localserver::Recharge(user.account, 1000);
   localserver::Grant(user.account, localserver::kPoints, 10'000);
   EnterLobby();
+  Shop().Display(0, Tab::GoldCoin);
+  RunSeconds(0.5);
+  EXPECT_FALSE(Shows("Item_Artillery/red_point"));
+  localserver::calendar::SkipADay();
+  RunSeconds(0.5);
+  EXPECT_TRUE(Shows("Item_Artillery/red_point"));
   Shop().Display(0, Tab::Artillery);
   const auto& cards = Strip(Tab::Artillery).CommodityList;
   const auto card = std::ranges::find_if(
@@ -274,6 +280,20 @@ TEST_F(Shopping, TheWeekCardsReplyLeavesTheChosenTabAndItsGold) {
   ZQ_QuibPointManager::GetInstance().lastItemId = ZQ_PropManage::g_iMonthCardPackage;
   panel.BuySuccessCallBack(0, 0, false, false);
   EXPECT_EQ(Player().m_iMonthCardRemainDays, 30) << "the card that was bought counts, whatever is shown by now";
+}
+
+TEST_F(Shopping, ANobleCardThatEndsOnItsOpenPageIsOnSaleAgain) {
+  EnterLobby();
+  ZQ_AristocraticGiftPanel& panel = *ZQ_AristocraticGiftPanel::GetInstance();
+  panel.Display(1, 0, {}, true);
+  RunSeconds(0.5);
+  panel.ShowSilverPanel(WeekCardInfoResDef::kNewcomerHeld, 1);
+  EXPECT_FALSE(panel.btnCrgSilverNewer->ActiveSelf());
+  EXPECT_EQ(panel.labCrg->Text(), "立即续费");
+  localserver::calendar::SkipADay();
+  RunSeconds(0.5);
+  EXPECT_TRUE(panel.btnCrgSilverNewer->ActiveSelf());
+  EXPECT_EQ(panel.labCrg->Text(), "28");
 }
 
 TEST_F(Shopping, RepliesOfTheSafeBoxTheForgeAndTheSignInChangeTheModel) {

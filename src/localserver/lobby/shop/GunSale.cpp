@@ -10,10 +10,9 @@ namespace {
 
 int NextMonday() { return calendar::MondayOf(calendar::Today()) + calendar::kDaysAWeek; }
 
-// The lobby's script "GunSale" opens the discounts until then.
+// From it the lobby's script "GunSale" knows the whole weekend, which may begin while the player is in the lobby.
 void TellEnd(Caller&, AuthenticationReply& reply) {
-  reply.profile.iShopDiscountEndTimestamp =
-      calendar::IsWeekend() ? static_cast<int32_t>(calendar::StartOf(NextMonday())) : 0;
+  reply.profile.iShopDiscountEndTimestamp = static_cast<int32_t>(calendar::StartOf(NextMonday()));
 }
 
 const ArrivalHooks kHooks({.authenticating = TellEnd});
