@@ -177,6 +177,15 @@ void ZQ_GunSystemPanel::Update() {
   const auto player = GDUtil::LobbyPlayerNode();
   if (equipGun_.TakeFailure() && player) player->LoadEquipment(gunBefore_);
   if (equipWing_.TakeFailure()) RestoreWing();
+  FollowExpiry();
+}
+
+// What is rented may run out while it is looked at.
+void ZQ_GunSystemPanel::FollowExpiry() {
+  const std::optional<Side> side = CurrentSide();
+  if (!side || !side->chosen || side->chosen->m_bLocked) return;
+  const auto owned = owned_gear::Find(side->chosen->m_iShowUUID, side->chosen->GetItemID());
+  if (owned && owned->IsOverdue() != isOverdue) side->isWing ? RefreshWingInfo() : RefreshGunInfo();
 }
 
 bool ZQ_GunSystemPanel::IsBusy() {

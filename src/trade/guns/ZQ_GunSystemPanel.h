@@ -339,6 +339,7 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   std::optional<Side> CurrentSide();
 
   void Update() override;
+  void FollowExpiry();
   void FindTabs();
   void LeaveOutPowerTabs();
   bool IsBusy();

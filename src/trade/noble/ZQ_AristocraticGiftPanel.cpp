@@ -2,6 +2,7 @@
 
 #include "app/sound/PlaySound.h"
 #include "app/util/TimeUtil.h"
+#include "data/ServerDay.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/LoginSwitches.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -10,6 +11,8 @@
 #include "net/RecordReader.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/NobleRecords.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/lobby/LobbyScripts.h"
@@ -140,6 +143,7 @@ void ZQ_AristocraticGiftPanel::Display(int iMonthCardRemainDays, int iInfullNum,
                                        bool IsSelectMonthCard) {
   REPLACEABLE(this, iMonthCardRemainDays, iInfullNum, closeFunc, IsSelectMonthCard);
   ShowGoldPage(iMonthCardRemainDays);
+  day_ = ServerDay::End();
   m_isSelectMonthCard = IsSelectMonthCard;
   SelectTab(IsSelectMonthCard ? kGold : kSilver);
   EnterScene();
@@ -174,7 +178,15 @@ void ZQ_AristocraticGiftPanel::CheckHasDiscount() {
   labCrg->gameObject->SetLocalPosition(kDiscountPriceAt);
 }
 
+// Each card has a day less.
+void ZQ_AristocraticGiftPanel::Update() {
+  if (std::exchange(day_, ServerDay::End()) == ServerDay::End()) return;
+  ShowGoldPage(std::max(daysOfMonthCard_ - 1, 0));
+  ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::HANDLE_INFULL_WEEK_PACKAGE, WeekCardInfoReqDef{});
+}
+
 void ZQ_AristocraticGiftPanel::ShowGoldPage(int daysLeft) {
+  daysOfMonthCard_ = daysLeft;
   CheckHasDiscount();
   ShowOffer(GoldPage(), *labCrg, daysLeft, m_bHasDiscount ? "6" : "28", m_bHasDiscount ? kDiscountPriceAt : kPriceAt);
   if (daysLeft >= 1) labCrg_zk->SetVisible(false);

@@ -122,6 +122,7 @@ class ZQ_AristocraticGiftPanel : public PopUpPanel {
     std::vector<Ref<GameObject>>& words;
   };
 
+  void Update() override;
   Page GoldPage();
   Page SilverNormalPage();
   Page SilverNewerPage();
@@ -135,4 +136,7 @@ class ZQ_AristocraticGiftPanel : public PopUpPanel {
   void BuyMonthCard();
   void Buy(int itemId);
   void Close();
+
+  int day_ = 0;  // whose state it shows, as its `ServerDay::End`
+  int daysOfMonthCard_ = 0;
 };
