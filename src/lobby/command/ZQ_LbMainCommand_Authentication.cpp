@@ -7,6 +7,7 @@
 #include "events/EventUtils.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/welfare/WelfareHelpers.h"
 #include "models/lobby/ShopPanel_Model.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbCommMethod.h"
@@ -133,9 +134,7 @@ void ResetDailyReminders() {
        {kKickOutsKey, global_data::kHasPlayedKey, "Show_PT_Task_", "Have_Shown_Discount_Red_Dot_"}) {
     Preferences::SetInt(UserKey(lowered), 0);
   }
-  Global::iNeedShowTaskPt = 0;
-  Global::iNeedShowWeekTaskPt = 0;
-  Global::iNeedNewSignPt = 1;
+  welfare::BeginRedDots();
   if (Global::iNeedShowNewPt == 0 && Global::g_iRegisterDays <= rules::kNewcomersDays) {
     Preferences::SetInt(UserKey("Show_PT_New_"), Global::iNeedShowNewPt = 1);
   }

@@ -12,6 +12,9 @@ namespace welfare {
 // Keeps a red dot's flag, and stores it for the user when it changes. Tells whether it has.
 bool KeepRedDot(int& flag, bool isDue, std::string_view keyPrefix);
 
+// Sets the flags for a day that begins: the sign-in waits, and no task has been done.
+void BeginRedDots();
+
 GetAwardStruct AwardOf(const std::vector<int>& ids, const std::vector<int>& counts);
 
 }  // namespace welfare

@@ -411,8 +411,12 @@ TEST_F(Welfare, APageOfTasksThatIsOpenAtMidnightShowsTheNewDays) {
   Open(FuLiPanelType::TASK);
   SavePicture("tasks_before_midnight");
   EXPECT_GT(Tasks().curCanGetDailyAward, 0);
+  PressAndWait("get_btn");
+  EXPECT_TRUE(Shows("column/task_btn/hongdian_spr"));
   calendar::SkipADay();
-  RunSeconds(5);
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("column/task_btn/hongdian_spr"));
+  PressAndWait("task_btn", 5);
   SavePicture("tasks_after_midnight");
   EXPECT_EQ(Tasks().curCanGetDailyAward, 0);
   EXPECT_TRUE(Shows("lb_fuliCenterPanel"));

@@ -8,6 +8,7 @@
 #include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/NewDay.h"
+#include "lobby/welfare/WelfareHelpers.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 #include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
@@ -119,6 +120,8 @@ void RenewPiggyBank(ZQ_LbMainMediator& lobby) {
 void BeginDay() {
   ZQ_LbMainMediator& lobby = *ZQ_LbMainMediator::Instance();
   if (const auto& page = lobby.m_pLbMonthDailyNewSignPanel) page->Renew();
+  welfare::BeginRedDots();
+  lobby.fuliCenterPanel()->DelayRefresh();
   ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
   player.m_iRemainReceiveTimes = rules::ReliefsADay(player.getVipLevel());
   lobby.fuliCenterPanel()->Relief();
