@@ -23,6 +23,7 @@
 namespace {
 
 using testing::ElementsAre;
+using testing::Field;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
@@ -473,6 +474,9 @@ TEST_F(FishTest, AGroupDiesAsOneAndKeepsItsBodyAndMembers) {
   EXPECT_EQ(group.m_lisFish.at(1).Get(), members[1].Get());
   EXPECT_TRUE(members[1]->GetRootNode()->IsBelow(*body));
   group.Status(FISH_OUT_BOARD_STATUS);
+  Step();
+  group.Dead(true, 30, 0);  // while it swims out
+  EXPECT_THAT(TakeDrops(), ElementsAre(Field(&PropGeneralInfo::iPropNum, 50)));
   StepsUntil(group, FISH_DESTROY_STATUS);
   EXPECT_TRUE(driver->OnUpdate.Empty() && Clips().m_lisFishAnimation.empty());
 }

@@ -133,8 +133,10 @@ void ZQ_GroupFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   for (int i = 0; const Ref<IFishEntity>& member : m_lisFish) {
     if (const auto fish = member.As<ZQ_FishBase>()) fish->HandleDead(false, 0);
     if (const Ref<GameObject> root = member->GetRootNode()) root->SetParent(m_pFishBodyInfo->Parent(), Keep::World);
-    if (bMan) DropGoldOf(i++, iExtraMoney);
+    if (bMan) DropGoldOf(member->GetRootNode(), i++ == m_iLeaderFish, iExtraMoney);
   }
+  // One that was swimming out has dismissed them.
+  if (bMan && m_lisFish.empty()) DropGoldOf(m_pFishBodyInfo, true, iExtraMoney);
   if (const auto first = m_lisFish.empty() ? nullptr : m_lisFish.front().As<ZQ_FishBase>()) {
     m_iTotalDeadTimes.try_emplace(m_iFishType,
                                   ToInt(Animations().GetAnimTime(*first, "dead0") * 2 * kRoomStepsASecond));
@@ -144,11 +146,11 @@ void ZQ_GroupFish::HandleDead(bool bMan, int64_t iExtraMoney) {
 }
 
 // Coins fly from every member, and the leader's carry the whole amount.
-void ZQ_GroupFish::DropGoldOf(int member, int64_t extraMoney) const {
+void ZQ_GroupFish::DropGoldOf(const GameObject* body, bool leads, int64_t extraMoney) const {
   if (ZQ_FishContain::m_instance->IsPaidByItsKillersShow(m_deadInfo)) return;
-  const Vec3 at = fish_drops::CanvasPoint(fish_drops::ScreenPointOf(m_lisFish[member]->GetRootNode()));
+  const Vec3 at = fish_drops::CanvasPoint(fish_drops::ScreenPointOf(body));
   const fish_drops::Source source{at, m_iLastPos, m_iShotID, m_iFishType};
-  if (member == m_iLeaderFish) {
+  if (leads) {
     fish_drops::QueueGoldOf(m_deadInfo, source, m_iLastBetValue, m_iGold, extraMoney);
   } else {
     fish_drops::Queue(fish_drops::NewGold(source, m_iLastBetValue, m_deadInfo));

@@ -29,7 +29,7 @@ class ZQ_GroupFish : public ZQ_FishBase {
   void AddMember(int fishType, GameObject& carrier);
   int ChooseLeader() const;
   void TellMembers(void (ZQ_FishBase::*operation)()) const;
-  void DropGoldOf(int member, int64_t extraMoney) const;
+  void DropGoldOf(const GameObject* body, bool leads, int64_t extraMoney) const;
   void DismissMembers();
 
   std::map<const GameObject*, Ref<IFishEntity>> crew_;  // by carrier, kept from life to life
