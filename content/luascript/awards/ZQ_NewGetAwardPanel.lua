@@ -107,9 +107,12 @@ function ZQ_NewGetAwardPanel:NativeCallLuaDisplay(_, isDrop, ids, counts, _, onC
   self:Enqueue { ids = ids, counts = counts, flies = isDrop, onClose = onClose, text = text, bonusKinds = bonusKinds, tipType = tipType }
 end
 
--- A noble card's purchase, whose gold has bonuses of several kinds.
-function ZQ_NewGetAwardPanel:MultiAddPercentDisplay(ids, counts, onClose, bonusKinds)
-  self:Enqueue { ids = ids, counts = counts, flies = true, onClose = onClose, bonusKinds = bonusKinds }
+-- A noble card's purchase, whose gold may have bonuses of several kinds: it is listed as `listedGold`, and `gold` was booked.
+function ZQ_NewGetAwardPanel:MultiAddPercentDisplay(ids, counts, onClose, bonusKinds, _, listedGold, gold)
+  for i, id in ipairs(ids) do
+    if id == GOLD then counts[i] = gold end
+  end
+  self:Enqueue { ids = ids, counts = counts, flies = true, onClose = onClose, bonusKinds = gold > listedGold and bonusKinds or {} }
 end
 
 -- The gold of the monthly sign-in, which always has its kind of bonus.

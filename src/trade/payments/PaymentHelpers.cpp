@@ -12,6 +12,7 @@
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/PayAddress.h"
+#include "trade/payments/points/ZQ_QuibPointManager.h"
 
 namespace payments {
 
@@ -60,7 +61,8 @@ bool AppendAward(GetAwardStruct& award, int id, int count) {
 }
 
 GetAwardStruct MoneyAward(int64_t gold, int gems) {
-  GetAwardStruct award{.addPercentSkillType = kBonusCoinPurchase, .addPercent = Global::GetBuyCoinsAddPercent()};
+  GetAwardStruct award{.addPercent = ZQ_QuibPointManager::GetInstance().goldBonusAtOrder};
+  if (award.addPercent > 0) award.addPercentSkillType = kBonusCoinPurchase;
   AppendAward(award, ZQ_PropManage::g_iVoskPoint, AwardCount(gold));
   AppendAward(award, ZQ_PropManage::g_iRedGemID, gems);
   return award;

@@ -799,6 +799,31 @@ TEST_F(Paying, InARoomAGunWorksFromItsPurchaseOn) {
   AnswerAlert();
 }
 
+TEST_F(Paying, InARoomBoughtGoldShowsTheBonusThatItHasGot) {
+  constexpr int kBonusGun = 1302;
+  Grant(user.account, {{kPoints, 10000}, {kBonusGun, 1}});
+  EnterRoom();
+  Buy(ZQ_PropManage::g_iMonthCardPackage);
+  AwaitShown("ZQ_NewGetAwardPanel");
+  EXPECT_THAT(TextOf("lab_showText"), HasSubstr("2%"));
+  TakeAward();
+  ExpectAgreement(5);
+}
+
+TEST_F(Paying, TheGunThatAPurchaseBringsHasNotRaisedItsGold) {
+  constexpr int kBonusGun = 1203;  // of VIP 8
+  Grant(user.account, kPoints, 10000);
+  for (const int item : {kGoldItem, ZQ_PropManage::g_iMonthCardPackage}) {
+    user.account.rechargeTotal = 299'500;
+    std::erase_if(user.account.weapons, [](const auto& gun) { return gun.propId == kBonusGun; });
+    EnterLobby();
+    Buy(item);
+    AwaitShown("ZQ_NewGetAwardPanel");
+    EXPECT_FALSE(Shows("showText")) << TextOf("lab_showText");
+    TakeAward();
+  }
+}
+
 TEST_F(Paying, APowerRoomsGunIsStillWornAfterAPurchase) {
   user.account.gunBet = 1000;
   Grant(user.account, {{kPoints, 600}, {localserver::kEnergy, 1'000'000}});

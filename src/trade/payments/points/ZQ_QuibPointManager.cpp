@@ -214,6 +214,7 @@ QuibPointOrderSuccessInfo ZQ_QuibPointManager::TakeOrder(const std::string& cont
   orderNo = order.orderNo;
   Log::Info("HandleGetOrder -> SUCCESS -> OrderNo: {}", orderNo);
   lastItemId = str::Parse<int>(order.productId);
+  goldBonusAtOrder = Global::GetBuyCoinsAddPercent();
   return order;
 }
 

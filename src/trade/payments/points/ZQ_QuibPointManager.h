@@ -55,6 +55,7 @@ class ZQ_QuibPointManager : public MonoSingleton<ZQ_QuibPointManager> {
   int checkWeaponId = 0;
   int m_iBeforeTotalInfull = 0;
   int m_iAfterTotalInfull = 0;
+  int goldBonusAtOrder = 0;  // in percent; a gun that the purchase brings hasn't raised its gold
 
   std::string userId() const;
   std::string userToken() const;
