@@ -30,8 +30,8 @@ local entrance = node "eff_appear" { active = false, sounding "kun_entrance",
 local ripples = fx.particles("ripples", "ring", { startColor = "#8fe8ff60", loop = true, rate = 1.1, speed = { 0, 0 }, size = { 480, 560 }, life = { 1.7, 1.7 }, sizeOverLife = { 0.25, 1 }, alphaOverLife = { 0, 0.6, 0 } })
 
 return figure.fish {
-  id = 890, name = "梨园神鲲", about = "派对的压轴名角，锣鼓一响便登台亮相。捕获它，戏台上的灯框为你转动，停在哪格就赢哪格，最多连中十四格。",
-  score = 60, maxScore = 14000, rooms = { 15 }, comes = "sent", announced = "banner",
+  id = 890, name = "梨园神鲲", about = "派对的压轴名角，锣鼓一响便登台亮相。捕获它，戏台上的灯框为你转动，停在哪格就赢哪格，最多连中五格。",
+  score = 60, maxScore = 5000, rooms = { 15 }, comes = "sent", announced = "banner",
   tracks = { { { standing, speed = 1 }, { rest = ENTRANCE }, { rounds, speed = 0.95 }, { rest = EXIT } } },
   figure = opera.figure, size = 0.98, largest = 1.5, turnsAround = true, direct = true, clips = { "swim0", "standby0", "appear0", "dead0" },
   inModel = {

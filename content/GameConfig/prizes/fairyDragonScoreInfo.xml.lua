@@ -27,7 +27,7 @@ end
 -- The thunder god's coins. A game goes through the first so many levels, none of which is without a coin, and turns at
 -- most seven of a level, so that there is room for three skulls.
 local LEVELS, MOST_COINS = { 20, 30, 50, 80, 100, 200, 500, 1000 }, 7
-local FEWEST_LEVELS, GREATEST_AWARD = 3, 8000
+local FEWEST_LEVELS, LEAST_AWARD, GREATEST_AWARD = 3, 200, 8000
 
 -- What the coins of the first levels are worth at most, besides one of each.
 local mostExtra = { [0] = 0 }
@@ -55,7 +55,7 @@ local function coinsFor(total, levels)
   return table.concat(coins, "|")
 end
 
-for total = 100, GREATEST_AWARD, 50 do
+for total = LEAST_AWARD, GREATEST_AWARD, 50 do
   local boards = {}
   for levels = FEWEST_LEVELS, #LEVELS do boards[#boards + 1] = coinsFor(total, levels) end
   if #boards > 0 then text = text .. ini.section("thorScore_" .. total, { scores = table.concat(boards, "_") }) end

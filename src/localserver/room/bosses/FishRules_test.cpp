@@ -99,11 +99,14 @@ TEST_P(EverySpecialFish, DrawsPrizesThatItsRowAndItsMessagesCanHold) {
   const auto row = TbFishBaseConfig::Instance->GetOrDefault(rules.type);
   const bool paysByBlasts = rules.family == Family::Blast || rules.family == Family::Staged;
   const bool showsOnSeatWheel = std::ranges::count(kWithoutSeatWheel, rules.type) == 0;
+  const bool promisesRange = row && row->MaxScore > 0;
+  int greatest = 0;
   for (int i = 0; i < 2000 && rules.draw; ++i) {
     const Prize prize = DrawPrize();
-    ASSERT_GT(prize.total, 0);
+    greatest = std::max(greatest, prize.total);
+    ASSERT_GE(prize.total, promisesRange ? row->Score : 1);
     if (showsOnSeatWheel) ASSERT_EQ(prize.total % Prize::kStep, 0) << "its seat's wheel would show less";
-    ASSERT_LE(prize.total, row && row->MaxScore > 0 ? std::min(row->MaxScore, Prize::kMostTotal) : Prize::kMostTotal);
+    ASSERT_LE(prize.total, promisesRange ? std::min(row->MaxScore, Prize::kMostTotal) : Prize::kMostTotal);
     const int byBlasts = std::reduce(prize.bursts.begin(), prize.bursts.end());
     ASSERT_EQ(byBlasts > 0, paysByBlasts);
     if (rules.family == Family::Staged) ASSERT_EQ(byBlasts, prize.total);
@@ -111,6 +114,7 @@ TEST_P(EverySpecialFish, DrawsPrizesThatItsRowAndItsMessagesCanHold) {
     ASSERT_LE(std::ssize(prize.bursts), Prize::kMostBursts);
     ASSERT_LE(std::max({prize.values1.size(), prize.values2.size(), prize.values3.size()}), 8u);
   }
+  if (promisesRange) EXPECT_GT(greatest, row->MaxScore / 4) << "what it promises is out of reach";
   if (rules.type >= kVariable && rules.type <= kRising) return;
   ASSERT_TRUE(row);
   if (rules.family != Family::Blast) EXPECT_EQ(row->MaxScore > 0, rules.family != Family::Plain);

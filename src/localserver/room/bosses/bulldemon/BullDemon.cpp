@@ -6,7 +6,7 @@ namespace localserver {
 
 namespace {
 
-const FishRules kBullDemon({.type = 189, .family = Family::Show, .draw = TotalByDoublings(100, 5000)});
+const FishRules kBullDemon({.type = 189, .family = Family::Show, .draw = TotalByDoublings(200, 5000)});
 
 }  // namespace
 

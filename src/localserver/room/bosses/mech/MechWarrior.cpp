@@ -11,7 +11,7 @@ namespace {
 using namespace mech_treasures;
 
 const std::vector<int> kWeights = {30, 25, 18, 12, 8, 5, 2};
-constexpr int kFewestTreasures = 2;
+constexpr int kFewestTreasures = 4;
 constexpr int kMostTreasures = 8;
 const std::vector<int> kChancesOfCells = {30, 26, 20, 12, 12};  // by their count
 constexpr int kAllCells = 4;

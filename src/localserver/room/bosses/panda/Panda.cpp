@@ -6,7 +6,7 @@ namespace localserver {
 
 namespace {
 
-constexpr int kLeastNumber = 30;
+constexpr int kLeastNumber = 60;
 constexpr int kGreatestNumber = 300;
 constexpr int kNumberStep = Prize::kStep;
 constexpr int kLeastMultiplier = 3;

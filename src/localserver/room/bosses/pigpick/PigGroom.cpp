@@ -8,7 +8,7 @@ namespace {
 
 const FishRules kPigGroom({.type = 191,
                            .family = Family::Show,
-                           .draw = TotalByDoublings(100, 5000),
+                           .draw = TotalByDoublings(200, 5000),
                            .killerReportsEnd = true,
                            .pace = {.closing = 18}});
 

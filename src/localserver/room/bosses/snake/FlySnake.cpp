@@ -19,6 +19,7 @@ constexpr int kFlySnake = 691;
 constexpr int kStay = 2000;
 constexpr int kLatecomersLoss = 200;  // clients that come late let it go so much earlier than they are told
 
+constexpr int kLeastTotal = 200;
 constexpr int kLeastPercentage = 80;
 constexpr int kMostPercentage = 250;
 
@@ -61,7 +62,7 @@ Prize ChooseSum(const Draw& draw) {
   const auto& sums = snake_board::AllRolls();
   const int wished = TotalByDoublings(sums.upper_bound(0)->first, sums.rbegin()->first, 100)(draw).total;
   const int sum = std::prev(sums.upper_bound(wished))->first;
-  const int percentage = draw.Between(kLeastPercentage, kMostPercentage, 10);
+  const int percentage = draw.Between(std::max(kLeastPercentage, 100 * kLeastTotal / sum), kMostPercentage, 10);
   return {.total = sum * percentage / 100, .values1 = {sum, percentage}};
 }
 
