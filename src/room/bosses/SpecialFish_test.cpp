@@ -8,6 +8,7 @@
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/fish/ZQ_FishEffControl.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/schedule/ZQ_FishGroup.h"
 #include "testing/FishTest.h"
 #include "testing/InRoom.h"
 
@@ -51,6 +52,18 @@ TEST_F(InRoom, AnEelsVictimsDieAlsoWhenItsBlastIsToldAfterItsDeath) {
   eel.As<ZQ_FishBase>()->Destory();  // as after a stall
   RunSeconds(5);
   ExpectAgreement(bob, 10);
+}
+
+TEST_F(SpecialFish, NoBossIsSeenBeforeItsTrackPlacesIt) {
+  constexpr Rect kViewWithTails{-200, -200, 1680, 1120};
+  for (const int type : {174, 190, 191, 1594, 1595}) {
+    const auto arrival = std::make_shared<FishGeneralInfo>(FishGeneralInfo{.iFishType = type, .iMainID = type});
+    arrival->iFreeFishExistFrames = 600;
+    driver->AddFishGeneral(arrival, FishSource::RANDSWITCH);
+    container->Update();
+    const Vec3 place = container->FindFish(type, 0)->GetRootNode()->Position();
+    EXPECT_FALSE(kViewWithTails.Contains(Vec2(camera->WorldToScreenPoint(place)))) << type;
+  }
 }
 
 TEST_F(SpecialFish, TheTwoBasesFindTheirStandbyClipsEachInItsOwnWay) {

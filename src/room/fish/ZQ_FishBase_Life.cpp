@@ -11,7 +11,6 @@
 
 namespace {
 
-constexpr Vec3 kOutOfSight{-100};
 constexpr int kLampSteps = 95;  // for which a fish stays where the magic lamp has put it
 
 }  // namespace

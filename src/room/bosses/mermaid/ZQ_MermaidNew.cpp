@@ -14,7 +14,6 @@ namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_MermaidNew>(), {174});
 
-constexpr Vec3 kSwims{0, -110, 5.3f};
 constexpr Vec3 kStage{0, -107, 0};
 constexpr Vec3 kLeansBack{347, 0, 0};
 
@@ -40,7 +39,6 @@ bool ZQ_MermaidNew::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObje
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_DeathEffectFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   GameObject& body = *m_pFishBodyInfo;
-  body.SetLocalPosition(kSwims);
   effSwimShow = body.Find("root/eff_174_tx/174_eff_show");
   effSwimFireworkLeft = body.Find("root/eff_174_tx/174_eff_firework_left");
   effSwimFireworkRight = body.Find("root/eff_174_tx/174_eff_firework_right");

@@ -84,7 +84,6 @@ bool ZQ_SunWuKongTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, G
   mutesRoomMusic = false;
   if (!CountedShowFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   if (m_fNormalUpdateCountNum > static_cast<float>(m_iExistFrames) - kLeastSteps) return Refuse();
-  m_pFishBodyInfo->SetLocalPosition(Vec3(0));
   m_pFishBodyInfo->SetActive(true);
   mTimeLineName = "190All_prefab";
   SetAppearEffShow(false);

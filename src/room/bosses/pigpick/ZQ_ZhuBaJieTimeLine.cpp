@@ -49,7 +49,6 @@ bool ZQ_ZhuBaJieTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Ga
     fishRoot->SetLocalEuler(kRootAngles);
     fishRoot->SetLocalPosition(kRootPlace);
   }
-  m_pFishBodyInfo->SetLocalPosition(Vec3(0));
   m_pFishBodyInfo->SetActive(true);
   mPlayTimeLineDelay = kUntilEntrance;
   mTimeLineName = "eff_UI_zhubajiei_191_prefab";

@@ -79,7 +79,6 @@ void ZQ_SpiderFish::UpdateTransform() {
 void ZQ_SpiderFish::ShowFishBody() {
   REPLACEABLE(this);
   SetAppearEffShow(true);
-  m_pFishBodyInfo->SetLocalPosition(appearPos);
 }
 
 void ZQ_SpiderFish::SetStandbyEffShow(bool bShow) {

@@ -9,7 +9,7 @@ struct OnFishComingPanelShow;
 // The spider queen. She waits for her banner, and then lets herself down before the player.
 class ZQ_SpiderFish : public ScriptPresentedFish {
  public:
-  Vec3 appearPos{0, -99, -6};
+  Vec3 appearPos{0, -99, -6};  // for scripts: her track places her
   std::string lastStandByAudioName;
   bool canShow = false;       // her banner has been shown
   bool waitShowSwim = false;  // the end of "appear0" is near

@@ -15,6 +15,7 @@
 #include "room/fish/entity/FishBuffs.h"
 #include "room/fish/entity/FishDeadStates.h"
 #include "room/fish/render/FishRenderer.h"
+#include "room/fish/tracks/TrackFollower.h"
 #include "room/schedule/FishGeneralInfo.h"
 
 namespace {
@@ -80,6 +81,7 @@ bool ComponentFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObje
   gameObject->SetActive(true);
   gameObject->SetParent(&parentObj, Keep::Local);
   gameObject->ResetLocal();
+  gameObject->SetLocalPosition(kOutOfSight);
   const int type = fishGeneralInfo.iFishType;
   _entityData = {type, TbFishBaseConfig::Instance->GetFishGoldNum(type), fishGeneralInfo.iMainID,
                  fishGeneralInfo.iSubID};

@@ -12,6 +12,9 @@ class ZQ_FishTrack;
 
 enum class TrackInterpolationType : int { Linear, QuadraticBezier };
 
+// Where a body waits from its set-up until its track places it, a frame later: in no camera's sight.
+constexpr Vec3 kOutOfSight{-100};
+
 // How one fish is to follow its track.
 struct TrackUpdaterInitInfo {
   Ref<GameObject> FishModel;           // what is moved
