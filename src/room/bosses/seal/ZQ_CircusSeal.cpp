@@ -38,6 +38,13 @@ bool ZQ_CircusSeal::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObje
   return !IsInLastLoop() || Refuse();
 }
 
+// It doesn't swim in.
+void ZQ_CircusSeal::FadingIn() {
+  REPLACEABLE(this);
+  ZQ_SpecialAnimatedFish::FadingIn();
+  ShowState(FishRendererStates::FadeIn);
+}
+
 bool ZQ_CircusSeal::IsInLastLoop() const {
   return loopFrame > 0 && std::fmod(m_iExistFrames, loopFrame) > m_iExistFrames - m_fNormalUpdateCountNum;
 }

@@ -12,6 +12,7 @@ class ZQ_CircusSeal : public ZQ_SpecialAnimatedFish {
   int m_iHitCounter = 0;        // since the last chance to cry out
 
   bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
+  void FadingIn() override;
   void Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
   void HandleDrop(int64_t iExtraMoney) override;
   void PauseAnim() override;
