@@ -60,12 +60,12 @@ local WAYS = {
     return tracks.bezier { random(-7, -2) * sx, (HALF_HEIGHT + margin) * sz, -5 * sx, -sz, 2 * sx, random(-4, 1) * sz, (HALF_WIDTH + margin) * sx, random(-3, 3) }
   end,
   function(random, margin, sx, sz) -- in, and back the way it came
-    local edge, reach = (HALF_WIDTH + margin) * sx, random(4, 11) * sx
-    return tracks.bezier { -edge, random(2, 4) * sz, reach, 4.5 * sz, reach, -4.5 * sz, -edge, random(-4, -2) * sz }
+    local edge, reach = (HALF_WIDTH + margin) * sx, random(4, 10) * sx
+    return tracks.bezier { -edge, random(3, 4) * sz, reach, 8.5 * sz, reach, -8.5 * sz, -edge, random(-4, -3) * sz }
   end,
-  function(random, margin, sx, sz) -- across, with a loop
-    local edge = (HALF_WIDTH + margin) * sx
-    return tracks.bezier { -edge, -3 * sz, edge * 2, 5.5 * sz, -edge * 2, 5.5 * sz, edge, -3 * sz }
+  function(random, margin, sx, sz) -- in a large loop, from the top or the bottom and back
+    local edge = (HALF_HEIGHT + margin) * sz
+    return tracks.bezier { -3 * sx, -edge, 20 * sx, 8.5 * sz, -20 * sx, 8.5 * sz, 3 * sx, -edge }
   end,
 }
 
