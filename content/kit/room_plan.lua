@@ -122,6 +122,14 @@ function Plan:runStream(stream, gate, swatch)
   end
 end
 
+-- Each shoal has a way of its own, but several streams send them. All shoals take turns, so that none swims on top of itself.
+function Plan:takeTurns(swatch, gate)
+  local order, sent = each(#self.shoals, series("turns", self.room.type, gate).dealer(self.shoals)), 0
+  for _, entry in ipairs(swatch) do
+    if entry.script then entry.script, sent = order[sent % #order + 1], sent + 1 end
+  end
+end
+
 function Plan:swatch(stage, gate)
   local swatch = {}
   for _, stream in ipairs(self:streams(stage)) do
@@ -129,6 +137,7 @@ function Plan:swatch(stage, gate)
   end
   table.sort(swatch, function(a, b) return a.frame < b.frame or a.frame == b.frame and a.order < b.order end)
   for i, entry in ipairs(swatch) do entry.main, entry.order = FIRST_MAIN_ID + i - 1, nil end
+  self:takeTurns(swatch, gate)
   return { id = gate, entries = swatch }
 end
 

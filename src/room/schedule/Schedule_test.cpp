@@ -13,6 +13,7 @@ using testing::Field;
 namespace {
 
 constexpr int kRoom = 5;
+constexpr int kShoalsApart = 100;  // frames
 
 class ScheduleTest : public EngineTest {
  protected:
@@ -39,9 +40,16 @@ class ScheduleTest : public EngineTest {
     const LineupInfoDef& parade = FishLineupUtil::GetLineUp(gate, kRoom).front();
     std::vector<int> swimming(runner.m_iNowTollGateMaxFrame);
     std::set<std::pair<int, int>> ids;
+    std::map<int, std::pair<int, int>> lastShoals;  // by their track: main id and frame
     for (const auto& [frame, fish, source] : Run(swimming.size())) {
       EXPECT_TRUE(ids.insert({fish.iMainID, fish.iSubID}).second);
       EXPECT_EQ(source == FishSource::LINEUP, frame >= parade.iStartFrame && frame <= parade.iEndFrame) << gate;
+      if (source == FishSource::RANDSWITCH && fish.iSubID > 0) {
+        const auto [last, isFirst] = lastShoals.try_emplace(fish.iTrackID, fish.iMainID, frame);
+        EXPECT_TRUE(isFirst || last->second.first == fish.iMainID || frame - last->second.second > kShoalsApart)
+            << "two shoals swim on top of each other in tollgate " << gate << " at " << frame;
+        last->second = {fish.iMainID, frame};
+      }
       std::shared_ptr<VectorTrackInfo> track;
       ASSERT_TRUE(FishTrackUtil::GetTrackInfoByID(fish.iTrackID, fish.bBigFish, track, kRoom));
       for (const TrackPointDef& end : {track->vTrackPoint.front(), track->vTrackPoint.back()}) {
