@@ -17,18 +17,19 @@ files["gun_ring.svg"] = art.svg(256, 256, art.blur("soft", 5) .. [[
 -- The gun lays its base flat and shrinks it to a hundredth.
 files["gun_base.svg"] = parts.canvas(BASE, BASE, BASE / 2, guns.base())
 local function base(fields) return component("SpriteRenderer", merge({ texture = "gun_base_png", size = { BASE * 100 / parts.PIXELS_PER_UNIT, 0 } }, fields)) end
+local splitBase = base { color = { 0.5, 0.9, 1, 0.75 } }
 files["gunBase_0.prefab"] = node { layer = GUN_LAYER,
   node "gunBase_1" { base() },
-  node "gunBase_2" { active = false, base { color = { 0.5, 0.9, 1, 0.75 } } },
+  node "gunBase_2" { active = false, splitBase },
 }
 
--- Wings beat, and a whirl rises round the gun, before each whirlwind of a storm.
+-- Wings beat, and a whirl rises round the gun, before each whirlwind of a storm. The gun finds the two by their places.
 local WINGS = 300
 local function beating()
   return component "StateAnimator" {
     clips = {
-      { name = "rest", wrap = "Loop", tracks = { { path = "wings", property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 1.2, 1.05, 1, 1 }, { 2.4, 1 } } } } },
-      { name = "beat", tracks = { { path = "wings", property = "scale", ease = "InOutSine",
+      { name = "rest", wrap = "Loop", tracks = { { property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 1.2, 1.05, 1, 1 }, { 2.4, 1 } } } } },
+      { name = "beat", tracks = { { property = "scale", ease = "InOutSine",
         keys = { { 0, 1 }, { 0.2, 0.6, 1.1, 1 }, { 0.4, 1.35, 1.1, 1 }, { 0.6, 0.7, 1.1, 1 }, { 0.8, 1.35, 1.1, 1 }, { 1.1, 1 } } } } },
     },
     transitions = { { to = "beat", trigger = "appear_1" }, { from = "beat", to = "rest", atEnd = true } },
@@ -38,14 +39,15 @@ for _, wings in ipairs(guns.wings) do
   local key = "gun_wings_" .. wings.id
   files[key .. ".svg"] = guns.wingPortrait(wings, WINGS)
   files[("gunBase_%d_game.prefab"):format(wings.id)] = node { layer = GUN_LAYER,
-    node "gunBase_1" { base(), beating(),
-      node "wings" { at = { 0, 75, 10 }, component "SpriteRenderer" { texture = key .. "_png", size = { WINGS * 100 / parts.PIXELS_PER_UNIT, 0 }, sortingOrder = -1 } } },
-    node "gunBase_2" { active = false, base { color = { 0.5, 0.9, 1, 0.75 } } },
+    node "wings" { at = { 0, 75, 10 }, beating(),
+      component "SpriteRenderer" { texture = key .. "_png", size = { WINGS * 100 / parts.PIXELS_PER_UNIT, 0 }, sortingOrder = -1 } },
+    node "gunBase_1" { base() },
     node "whirl" { active = false, moving { wrap = "Hold", tracks = {
         { property = "rotation.z", keys = { { 0, 0 }, { 0.9, 720 } } },
         { property = "scale", ease = "OutQuad", keys = { { 0, 1.5 }, { 0.9, 0.5 } } },
         { property = "alpha", keys = { { 0, 0 }, { 0.25, 1 }, { 0.9, 0 } } } } },
       component "SpriteRenderer" { atlas = "Weapons_atlas", sprite = "whirl", size = { 420, 0 }, blend = "Additive", color = "#a8ecff" } },
+    node "gunBase_2" { active = false, splitBase },
   }
 end
 

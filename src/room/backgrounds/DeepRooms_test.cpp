@@ -1,3 +1,4 @@
+#include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Volume.h"
 #include "engine/input/Input.h"
@@ -13,6 +14,8 @@
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/shots/ZQ_ShotBase.h"
+#include "room/shots/ZQ_ShotContain.h"
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
 #include "testing/InRoom.h"
 
@@ -115,6 +118,22 @@ TEST_F(DeepRooms, AWarheadLandsWhereItsFishWillBeAndANukeWhereThePlayerTaps) {
     const auto blasts = Scene::Find("supportContain")->Children();
     ASSERT_FALSE(blasts.empty());
     EXPECT_LT(glm::distance(pixelOf(blasts.back()->Position()), kTap), 90) << "it falls on whole units";
+    LeaveRoom();
+  }
+}
+
+TEST_F(DeepRooms, AWhirlwindGathersInSightBeforeItsGun) {
+  for (const int roomType : {ROOM_FOREST, ROOM_RUIN_PALACE, ROOM_RONGYAN}) {
+    SCOPED_TRACE(roomType);
+    Enter<DeepBackGroundManager>(roomType);
+    const uint8_t seat = Me().m_iTableNumExtra;
+    const Ref<ZQ_GunBase> gun = Driver().GetMainGun(seat);
+    gun->UseWeaponsSkill({.cPos = seat, .cWeaponFuncID = ZQ_SkillProfiles::SKILL_STORM, .cBombCount = 1});
+    RunSeconds(2);
+    ASSERT_EQ(Driver().m_shotContain->m_lisShots.size(), 1u);
+    const GameObject& whirlwind = *Driver().m_shotContain->m_lisShots[0]->m_shotObj;
+    const Vec2 place = Camera::ForLayer(whirlwind.layer)->WorldToScreenPoint(whirlwind.Position());
+    EXPECT_LT(glm::distance(place, Vec2(Driver().m_gunCamera->WorldToScreenPoint(gun->GetFirePoint()))), 200);
     LeaveRoom();
   }
 }

@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/scene/Layers.h"
 #include "models/room/FishSocket.h"
 #include "net/records/room/WeaponRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
@@ -17,6 +18,7 @@ namespace {
 constexpr float kDriftSpeed = 1;
 constexpr float kSweepSpeed = 20;
 constexpr float kHalfWidthOf3DRoom = 27;
+constexpr float kScaleIn3DRoom = 1.7f;
 constexpr size_t kMostCandidates = 20;
 
 std::vector<Ref<IFishEntity>> Candidates() {
@@ -37,6 +39,10 @@ void ZQ_SkillStormShot::SetShotInfo(const ShotGeneralInfo& shotGeneral, GameObje
   ZQ_ShotBase::SetShotInfo(shotGeneral, parentObj, shotClassType);
   if (!playerNode) return;
   m_shotObj->SetActive(true);
+  if (ZQ_GlobalData::Is3DRoom()) {  // where it sweeps through the scenery, farther away
+    m_shotObj->SetLayerOfTree(LayerNamed("TopFish"));
+    m_shotObj->SetLocalScale(Vec3(kScaleIn3DRoom));
+  }
   m_fCurSpeed = kDriftSpeed;
   m_shotObj->SetLocalEuler({0, ZQ_GlobalData::IsDoubleSideRoom() && m_iPos >= 2 ? 180 : 0, 0});
   m_iTime = 0;
