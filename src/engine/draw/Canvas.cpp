@@ -1,7 +1,5 @@
 #include "engine/draw/Canvas.h"
 
-#include <SDL_image.h>
-
 #include <cmath>
 #include <cstring>
 #include <thread>
@@ -15,8 +13,8 @@
 
 namespace {
 
-// Long enough for what comes again and again, such as the fish of a tollgate.
-constexpr double kSecondsKeptUnseen = 120;
+// Longer than a tollgate, in which each of the great fish comes once.
+constexpr double kSecondsKeptUnseen = 300;
 constexpr float kLargestProduct = 1 << 29;  // of an area and a place; SDL counts in half pixels
 
 Canvas* opened = nullptr;
@@ -87,6 +85,7 @@ Canvas& Canvas::Get() {
 }
 
 void Canvas::Present() {
+  keepsPace_ = true;
   glm::ivec2 output;
   SDL_GetRendererOutputSize(renderer_, &output.x, &output.y);
   const Rect area = Fit(output);
@@ -110,6 +109,7 @@ void Canvas::PaintEnlarged(Rect area) {
 }
 
 std::shared_ptr<Texture> Canvas::Capture() {
+  keepsPace_ = false;
   const auto target = CreateTexture(Screen::Width(), Screen::Height(), SDL_TEXTUREACCESS_TARGET);
   if (SDL_SetRenderTarget(renderer_, target.get()) != 0) sdl::Fail("can't take a picture");
   Paint({0, 0, Screen::Size().x, Screen::Size().y});
@@ -143,12 +143,15 @@ bool Canvas::IsNew(const QuadBatch::Run& run) {
   return run.texture && !run.texture->uploads_[static_cast<int>(run.look)].texture;
 }
 
+bool Canvas::PrepareSilhouette(const Texture& picture) const {
+  return !keepsPace_ || !IsNew({.texture = &picture, .look = Look::Silhouette}) || picture.PreparePixels();
+}
+
 void Canvas::Unpack(std::vector<const Texture*> pictures) {
   std::ranges::sort(pictures);
   pictures.erase(std::ranges::unique(pictures).begin(), pictures.end());
   if (pictures.size() < 2) return;
 
-  IMG_Init(IMG_INIT_PNG);  // which the library would do at its first picture, in all threads at once
   std::atomic<size_t> next = 0;
   const auto unpack = [&] {
     for (size_t i; (i = next++) < pictures.size();) pictures[i]->Pixels();
@@ -169,7 +172,7 @@ void Canvas::DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Poi
     for (const int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
   }
   SDL_Texture* texture = Uploaded(picture, run.look);
-  uses_[texture] = {&picture.uploads_[static_cast<int>(run.look)], Clock::UnscaledNow()};
+  uses_[texture] = {&picture, run.look, Clock::UnscaledNow()};
   const SDL_BlendMode covering = HidesWhatIsBehind(texture, points) ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
   SDL_SetTextureBlendMode(texture, run.blend == Blend::Additive ? SDL_BLENDMODE_ADD : covering);
   Clip(run.clip);
@@ -234,7 +237,9 @@ void Canvas::Paint(Rect area) {
 void Canvas::FreeUnseen() {
   const double oldest = Clock::UnscaledNow() - kSecondsKeptUnseen;
   for (const auto& [texture, use] : uses_) {
-    if (use.lastDrawn < oldest) *use.upload = {};
+    if (use.lastDrawn >= oldest) continue;
+    use.picture->uploads_[static_cast<int>(use.look)] = {};
+    use.picture->DropPixels();
   }
 }
 
@@ -265,9 +270,8 @@ SDL_Texture* Canvas::Uploaded(const Texture& texture, Look look) {
   const int first = std::max(std::exchange(upload.firstStaleRow, Texture::kLargestSide) - 1, 0);
   const int end = std::min(std::exchange(upload.lastStaleRow, -1) + 2, texture.Height());
   const int pitch = texture.Width() * 4;
-  std::vector<uint8_t> pixels(texture.Pixels().begin() + first * pitch, texture.Pixels().begin() + end * pitch);
-  texture.DropPixels();
-  ColorClearRim(pixels, texture.Width());
+  std::vector<uint8_t> pixels = texture.TakeRows(first, end);
+  if (look != Look::Silhouette) ColorClearRim(pixels, texture.Width());
   Recolor(pixels, look);
   const SDL_Rect rows{0, first, texture.Width(), end - first};
   SDL_UpdateTexture(upload.texture.get(), &rows, pixels.data(), pitch);

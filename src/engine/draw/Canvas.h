@@ -31,6 +31,9 @@ class Canvas {
   void Fill(Color color);
   // Whether the driver still lacks its picture.
   static bool IsNew(const QuadBatch::Run& run);
+  // Tells whether a picture's silhouette can be drawn without a halt, and sees to it that it soon can. What is saved to
+  // a file waits instead.
+  bool PrepareSilhouette(const Texture& picture) const;
   // On all cores, since a scene shows dozens for the first time at once.
   static void Unpack(std::vector<const Texture*> pictures);
   void DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Point> points);
@@ -55,11 +58,13 @@ class Canvas {
   std::shared_ptr<SDL_Texture> enlarged_;  // the screen's own pixels, where the window shows them larger
   QuadBatch batch_{*this};
   Vec2 size_{0};
-  bool cutsUp_ = false;  // the driver fails at large pieces
+  bool cutsUp_ = false;     // the driver fails at large pieces
+  bool keepsPace_ = false;  // the window is being drawn
   std::vector<QuadBatch::Point> pieces_;
   std::vector<int> indices_;
   struct Use {
-    Texture::Upload* upload;
+    const Texture* picture;
+    Look look;
     double lastDrawn;
   };
   std::unordered_map<SDL_Texture*, Use> uses_;

@@ -237,11 +237,33 @@ TEST_F(Drawing, APictureThatStaysAwayIsUnpackedAgainWhenItReturns) {
   EXPECT_TRUE(isUploaded());
 
   sprite->SetEnabled(false);
-  RunSeconds(150);
+  RunSeconds(310);
   TakePicture();
   EXPECT_FALSE(isUploaded());
   sprite->SetEnabled(true);
   EXPECT_EQ(TakePicture()->EncodePng(), first->EncodePng());
+}
+
+// Unpacking a large picture anew would halt the game.
+TEST_F(Drawing, TheWindowShowsAPicturesFirstFlashWhenItIsReadyAndASavedPictureWaitsForIt) {
+  constexpr Color kFlash{1, 0, 0, 0.5f}, kBlueInAFlash{0.5f, 0, 0.5f};
+  const auto sprite = AddSquare(kWhite);
+  sprite->OwnMaterial()->SetColor("_OverlayColor", kFlash);
+  const auto inWindow = [] {
+    Canvas::Get().Present();
+    return PictureSoFar()->Pixel(80, 44);
+  };
+  const std::string blue = Solid(kBlue)->EncodePng();
+  sprite->texture = Texture::Decode(blue);
+  while (inWindow().r < kBlueInAFlash.r - 0.05f) {
+  }
+
+  sprite->texture = Texture::Decode(blue);
+  EXPECT_THAT(At(0, 0), Shows(kBlueInAFlash));
+
+  sprite->texture = Texture::Decode(std::make_shared<Texture>(2048, 2048)->EncodePng());
+  inWindow();
+  sprite->texture = nullptr;  // while it is being unpacked
 }
 
 TEST_F(Drawing, AnAuthoredSpriteTakesItsFramesFromAnAtlasAndSoDoesItsClone) {

@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Canvas.h"
 #include "engine/scene/GameObject.h"
 #include "engine/widgets/UIAtlas.h"
 
@@ -40,6 +41,7 @@ void Renderer::Draw(QuadBatch& batch) {
   if (!material) return;
   const Color overlay = material->Overlay() * Color{1, 1, 1, tint.a};
   if (overlay.a <= 0) return;
+  if (overlay.a < 1 && !Canvas::Get().PrepareSilhouette(Picture())) return;  // a flash may come a few frames late
   batch.SetTexture(&Picture(), Blend::Alpha, Look::Silhouette);
   AddQuads(batch, overlay);
 }

@@ -15,6 +15,7 @@ constexpr int kShapeSide = 64;
 
 // Pictures come from the web too, so no other of the library's many readers gets to see them.
 sdl::Surface ReadPicture(std::string_view bytes) {
+  [[maybe_unused]] static const int ready = IMG_Init(IMG_INIT_PNG);  // not by several threads at once
   const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> stream(SDL_RWFromConstMem(bytes.data(), bytes.size()),
                                                                   &SDL_RWclose);
   const auto read = !stream                   ? nullptr
@@ -151,13 +152,29 @@ std::string Texture::EncodePng() const {
 
 std::vector<uint8_t>& Texture::Pixels() const {
   if (!pixels_.empty()) return pixels_;
-  if (!png_.empty()) Guarded(name, [this] { pixels_ = PixelsOf(ReadPicture(png_)); });
+  if (!png_.empty())
+    Guarded(name, [this] { pixels_ = unpacking_.valid() ? unpacking_.get() : PixelsOf(ReadPicture(png_)); });
   pixels_.resize(static_cast<size_t>(width_) * height_ * 4);  // a new picture is clear
   return pixels_;
 }
 
+bool Texture::PreparePixels() const {
+  if (!pixels_.empty() || png_.empty()) return true;
+  if (!unpacking_.valid()) unpacking_ = std::async(std::launch::async, [this] { return PixelsOf(ReadPicture(png_)); });
+  return unpacking_.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+
+std::vector<uint8_t> Texture::TakeRows(int first, int end) const {
+  std::vector<uint8_t>& pixels = Pixels();
+  if (!png_.empty()) return std::exchange(pixels, {});  // it hasn't changed, and so is uploaded whole
+  const int pitch = width_ * 4;
+  return {pixels.begin() + first * pitch, pixels.begin() + end * pitch};
+}
+
 void Texture::DropPixels() const {
-  if (!png_.empty()) pixels_ = std::vector<uint8_t>();
+  if (png_.empty()) return;
+  pixels_ = std::vector<uint8_t>();
+  unpacking_ = {};
 }
 
 size_t Texture::IndexOf(int x, int y) const {

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <future>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -51,6 +52,10 @@ class Texture : public Asset {
   size_t IndexOf(int x, int y) const;
   // Red, green, blue and alpha.
   std::vector<uint8_t>& Pixels() const;
+  // Has another thread unpack them, and tells whether they are there.
+  bool PreparePixels() const;
+  // For an upload. They aren't kept if they can be unpacked again.
+  std::vector<uint8_t> TakeRows(int first, int end) const;
   // Frees them, if they can be unpacked again.
   void DropPixels() const;
 
@@ -58,6 +63,7 @@ class Texture : public Asset {
   int height_;
   std::string png_;  // empty once a pixel has been changed
   mutable std::vector<uint8_t> pixels_;
+  mutable std::future<std::vector<uint8_t>> unpacking_;  // reads `png_`, and ends before this picture does
 
   // What the canvas has made of it, for each `Look`.
   struct Upload {
