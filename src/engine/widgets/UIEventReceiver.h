@@ -26,7 +26,7 @@ class UIEventReceiver {
   virtual void OnDragOver(GameObject& dragged) {}
   virtual void OnDragOut(GameObject& dragged) {}
   virtual void OnDrop(GameObject& dragged) {}
-  // True keeps a scroll view from following a drag that began here.
+  // True keeps a scroll view from following a drag that began here, and such a drag is no click.
   virtual bool KeepsDrag() const { return false; }
 
   // The object that was pressed last is the selected one, and gets the keys.

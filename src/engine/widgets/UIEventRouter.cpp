@@ -15,8 +15,8 @@
 namespace {
 
 constexpr float kDragPixels = 5;
-constexpr float kClickPixels = 24;  // a press that wanders farther is no click
-constexpr float kCatchSpeed = 200;  // units a second: a press on a list that runs faster only stops it
+constexpr float kMovingPixels = 10;  // a press that moves a list or a knob farther is no click
+constexpr float kCatchSpeed = 200;   // units a second: a press on a list that runs faster only stops it
 constexpr double kDoubleClickSeconds = 0.35;
 constexpr float kDoubleClickPixels = 10;  // that far apart, two presses in a row are meant for two things
 constexpr double kTooltipSeconds = 0.8;
@@ -66,8 +66,8 @@ Vec2 PixelIn(const GameObject& object, Vec2 pixel) {
   return camera ? UIHit::PointIn(object, pixel, *camera).value_or(Vec2(0)) : Vec2(0);
 }
 
-bool KeepsDrag(GameObject* pressed, const UIScrollView& view) {
-  for (GameObject* object = pressed; object && object != view.gameObject; object = object->Parent()) {
+bool KeepsDrag(GameObject* pressed) {
+  for (GameObject* object = pressed; object; object = object->Parent()) {
     for (const Ref<UIEventReceiver>& receiver : object->GetAll<UIEventReceiver>()) {
       if (receiver->KeepsDrag()) return true;
     }
@@ -161,7 +161,8 @@ class Pointer {
     held_ = true;
     pressedAt_ = position_;
     pressed = hovered && UICanvasGroup::IsInteractable(*hovered) ? hovered : nullptr;
-    draggedView_ = viewBelow_ && !KeepsDrag(pressed, *viewBelow_) ? viewBelow_ : nullptr;
+    keepsDrag_ = KeepsDrag(pressed.Get());
+    draggedView_ = keepsDrag_ ? nullptr : viewBelow_;
     mayClick_ = !draggedView_ || glm::length(draggedView_->Momentum()) < kCatchSpeed;
     if (draggedView_) draggedView_->Press(true);
     Select(pressed);
@@ -177,8 +178,13 @@ class Pointer {
     if (draggedView_ && draggedView_->IsActiveAndEnabled()) {
       draggedView_->Drag(PixelIn(*draggedView_->gameObject, position) - PixelIn(*draggedView_->gameObject, from));
     }
-    const bool scrolls = draggedView_ && draggedView_->IsDragging();
-    if (distance > (scrolls ? 2 * kDragPixels : kClickPixels)) mayClick_ = false;
+    if (MovedSince(pressedAt_, position) > kMovingPixels) mayClick_ = false;
+  }
+
+  // How far the list or the knob that is dragged follows the pointer on that way.
+  float MovedSince(Vec2 from, Vec2 to) const {
+    if (keepsDrag_) return glm::distance(from, to);
+    return draggedView_ && draggedView_->IsDragging() ? glm::length((to - from) * draggedView_->Axes()) : 0;
   }
 
   void Release(bool byPlayer) {
@@ -237,6 +243,7 @@ class Pointer {
   bool writing_ = false;  // a text field had the focus when the frame began
   bool held_ = false;
   bool dragging_ = false;
+  bool keepsDrag_ = false;
   bool mayClick_ = false;
   bool doubled_ = false;  // the last click was the second of two
   bool tooltipShown_ = false;

@@ -427,6 +427,13 @@ TEST_F(ScrollViews, APressOnARunningListOnlyStopsIt) {
   EXPECT_THAT(events, ElementsAre("click row4"));
 }
 
+TEST_F(ScrollViews, APressThatMovesIsAClickUnlessItScrolls) {
+  Drag("row1", {70, 4});
+  EXPECT_THAT(events, ElementsAre("click row1"));
+  Drag("row2", {0, 20});
+  EXPECT_THAT(events, ElementsAre("click row1"));
+}
+
 TEST_F(ScrollViews, SpringsBackToWhereTheHookSays) {
   view->SpringCallBack.Add([](Vec3 target) { return target + Vec3(0, 7, 0); });
   Drag("row0", {0, -120});

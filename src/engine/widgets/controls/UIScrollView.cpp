@@ -29,8 +29,6 @@ Ref<UIPanel> UIScrollView::Panel() const { return gameObject->GetOrAdd<UIPanel>(
 
 Rect UIScrollView::Bounds() const { return WidgetBounds(*gameObject, *gameObject); }
 
-Vec2 UIScrollView::Axes() const { return {CanMoveHorizontally(), CanMoveVertically()}; }
-
 Rect UIScrollView::Window() const {
   const Ref<UIPanel> panel = Panel();
   const Rect rect = panel->LocalRect();

@@ -30,6 +30,8 @@ class UIScrollView : public Component {
   Rect Bounds() const;
   bool CanMoveHorizontally() const { return movement != Movement::Vertical; }
   bool CanMoveVertically() const { return movement != Movement::Horizontal; }
+  // 1 for each direction in which it moves, and else 0.
+  Vec2 Axes() const { return {CanMoveHorizontally(), CanMoveVertically()}; }
   bool IsDragging() const { return dragging_; }
 
   void ResetPosition();
@@ -55,7 +57,6 @@ class UIScrollView : public Component {
  private:
   void LateUpdate() override;
   void Coast();
-  Vec2 Axes() const;
   Rect Window() const;
   Vec2 Slack() const;
   Vec3 PositionAfter(Vec2 shift) const;
