@@ -18,10 +18,13 @@ namespace {
 
 RequestWatch watch(ZQ_LbHttpMsgReq::m_dicSendReqMsg, &ZQ_LbHttpMsgReq::GiveUp);
 
+constexpr double kSecondsUntilNextTry = 10;
+
 struct QuietQuestion {
   Value record;
   double nextTry = 0;
   bool isUnderWay = false;
+  bool isOutdated = false;  // the player has sent something since, of which its answer knows nothing yet
 };
 std::map<int, QuietQuestion> questions;  // by type
 
@@ -37,11 +40,38 @@ bool IsAnybodyWaiting(double seconds) {
   });
 }
 
+void Send(int type, const Value& record) {
+  DispatcherUtil::SendMsg(type, record, CenterServerManage::m_urlWebUrl);
+  watch.Begin(type);
+}
+
 void SendDueQuestions() {
   for (auto& [type, question] : questions) {
-    if (question.isUnderWay || Clock::Now() < question.nextTry) continue;
-    question.isUnderWay = ZQ_LbHttpMsgReq::HttpSendMsgInGame(type, question.record);
+    if (ZQ_LbHttpMsgReq::m_dicSendReqMsg.contains(type) || Clock::Now() < question.nextTry) continue;
+    Send(type, question.record);
+    question.isUnderWay = true;
   }
+}
+
+void EndQuestion(int type) {
+  QuietQuestion* question = QuestionUnderWay(type);
+  if (!question) return;
+  if (question->isOutdated) {
+    *question = {question->record};
+  } else {
+    questions.erase(type);
+  }
+}
+
+// For the player's own request, which doesn't wait for a quiet question. False when one of his is under way.
+bool MakeWay(int type) {
+  if (QuietQuestion* question = QuestionUnderWay(type)) {
+    *question = {question->record, Clock::Now() + kSecondsUntilNextTry};
+    ZQ_LbHttpMsgReq::m_dicSendReqMsg.erase(type);
+  }
+  if (ZQ_LbHttpMsgReq::m_dicSendReqMsg.contains(type)) return false;
+  for (auto& [other, question] : questions) question.isOutdated = question.isUnderWay;
+  return true;
 }
 
 }  // namespace
@@ -49,7 +79,7 @@ void SendDueQuestions() {
 bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
   REPLACEABLE(iMsgType, record);
   NoteSendTime();
-  if (m_dicSendReqMsg.contains(iMsgType)) return false;
+  if (!MakeWay(iMsgType)) return false;
   DispatcherUtil::SendMsg(iMsgType, record);
   watch.Begin(iMsgType);
   if (const auto lock = global_hooks::lobbyInputLock())
@@ -60,9 +90,8 @@ bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
 bool ZQ_LbHttpMsgReq::HttpSendMsgInGame(int iMsgType, const Value& record) {
   REPLACEABLE(iMsgType, record);
   NoteSendTime();
-  if (m_dicSendReqMsg.contains(iMsgType)) return false;
-  DispatcherUtil::SendMsg(iMsgType, record, CenterServerManage::m_urlWebUrl);
-  watch.Begin(iMsgType);
+  if (!MakeWay(iMsgType)) return false;
+  Send(iMsgType, record);
   return true;
 }
 
@@ -70,7 +99,7 @@ bool ZQ_LbHttpMsgReq::HttpSendOtherMsg(uint8_t iMsgType, const Value& record, co
   REPLACEABLE(iMsgType, record, extra);
   constexpr int kTimeOutSeconds = 120;
   const auto room = GDUtil::GameGlobalParam();
-  if (!room || m_dicSendReqMsg.contains(iMsgType)) return false;
+  if (!room || !MakeWay(iMsgType)) return false;
   DispatcherUtil::SendOtherMsg(iMsgType, XConvert::ToByte(record), extra, kTimeOutSeconds, 0, room->m_strIOSInfullKey);
   watch.Begin(iMsgType);
   return true;
@@ -102,7 +131,7 @@ void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
   if (watch.IsAnswered(iMsgType)) {
     Forget(iMsgType);
-    if (QuestionUnderWay(iMsgType)) questions.erase(iMsgType);
+    EndQuestion(iMsgType);
     return;
   }
   if (watch.TakeLate()) OnLateReply(iMsgType);
@@ -126,7 +155,6 @@ void ZQ_LbHttpMsgReq::Update() {
 
 // In the lobby the player waits behind a locked screen.
 void ZQ_LbHttpMsgReq::GiveUp(int iMsgType) {
-  constexpr double kSecondsUntilNextTry = 10;
   Forget(iMsgType);
   if (QuietQuestion* question = QuestionUnderWay(iMsgType)) {
     *question = {question->record, Clock::Now() + kSecondsUntilNextTry};

@@ -51,6 +51,31 @@ TEST_F(LobbyRequests, NobodyIsShownToWaitForAQuietQuestion) {
   EXPECT_FALSE(ZQ_LbHttpMsgReq::GetReqMsgLongTime());
 }
 
+TEST_F(LobbyRequests, ThePlayersOwnGoesBeforeAQuietQuestionWhichIsAskedAgain) {
+  server.DelayAnswers(2);
+  ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::GET_ROOM_LIST_INFO, GetRoomListInfoReqDef{});
+  RunSeconds(1);
+  EXPECT_TRUE(AskForRooms());
+  EXPECT_FALSE(AskForRooms());
+  RunSeconds(1.5);
+  EXPECT_TRUE(ZQ_LbHttpMsgReq::GetReqMsgLongTime());
+  RunSeconds(1);
+  EXPECT_FALSE(IsUnderWay());
+  RunSeconds(8);
+  EXPECT_TRUE(IsUnderWay());
+}
+
+TEST_F(LobbyRequests, AQuietQuestionIsAskedOnceMoreIfThePlayerHasActedMeanwhile) {
+  server.DelayAnswers(2);
+  ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::GET_ROOM_LIST_INFO, GetRoomListInfoReqDef{});
+  RunSeconds(1);
+  ZQ_LbHttpMsgReq::SendInvestInfoReq();
+  RunSeconds(2.5);
+  EXPECT_TRUE(IsUnderWay());
+  RunSeconds(2);
+  EXPECT_FALSE(IsUnderWay());
+}
+
 TEST_F(LobbyRequests, OneWithoutAReplyIsGivenUpButItsAnswerMayStillCome) {
   server.DelayAnswers(25);
   AskForRooms();
