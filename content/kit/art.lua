@@ -78,6 +78,13 @@ function art.text(x, y, size, text, attributes)
     x, y, size, fill(attributes), text)
 end
 
+-- About how wide they come out.
+function art.textWidth(size, text)
+  local width = 0
+  for _, letter in utf8.codes(text) do width = width + (letter < 0x2000 and size * 2 // 3 or size) end
+  return width
+end
+
 -- A button that stretches to any size.
 function art.button(gloss)
   local light, middle, dark, edge = table.unpack(art.glosses[gloss])

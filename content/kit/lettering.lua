@@ -6,8 +6,7 @@ local lettering = {}
 
 -- Bold letters with a rim of that thickness. The picture is as large as they need.
 local function drawn(text, size, face, edge, rim)
-  local width = size // 2
-  for _, letter in utf8.codes(text) do width = width + (letter < 0x2000 and size * 2 // 3 or size) end
+  local width = size // 2 + art.textWidth(size, text)
   local function layer(paint, thickness, drop)
     return art.text(width / 2, size * 1.08 + drop, size, text, ('fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round"'):format(paint, paint, thickness))
   end

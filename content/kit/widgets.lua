@@ -36,6 +36,11 @@ function hitArea(size, pivot)
   return component "BoxCollider" { size = { size[1], size[2], 0 }, center = { size[1] * x, size[2] * y, 0 } }
 end
 
+-- The same between these places.
+function hitBetween(left, bottom, right, top)
+  return component "BoxCollider" { size = { right - left, top - bottom, 0 }, center = { (left + right) / 2, (bottom + top) / 2, 0 } }
+end
+
 -- What all rectangles take: size = {width, height}; alpha; hit = true, or the size of another hit area.
 local function rectangle(class, fields)
   local size, alpha, hit = take(fields, "size", "alpha", "hit")
@@ -113,15 +118,22 @@ button = widget(function(fields)
   }
 end)
 
--- A round button. icon; look; size: a number; text: written below; closes: whether Escape presses it.
+-- Words below a disc of that size, and the hit area of both.
+function wordsBelow(size, text, fields)
+  local words = merge({ style = "caption", text = text, fontSize = 20, at = { 0, -size / 2 - 6 } }, fields)
+  local side = math.max(size, art.textWidth(words.fontSize, text)) / 2
+  return { hitBetween(-side, words.at[2] - words.fontSize * 0.6, side, size / 2), label "Label" (words) }
+end
+
+-- A round button. icon; look; size: a number; text: written below; textSize; closes: whether Escape presses it.
 iconButton = widget(function(fields)
-  local iconName, look, size, text, closes = take(fields, "icon", "look", "size", "text", "closes")
+  local iconName, look, size, text, textSize, closes = take(fields, "icon", "look", "size", "text", "textSize", "closes")
   size = size or 72
   return {
     component "UIButton" {}, closes and component "UICloseButton" {},
-    spriteParts(merge({ picture = "disc_" .. (look or "blue"), size = { size, size }, hit = true }, fields)),
+    spriteParts(merge({ picture = "disc_" .. (look or "blue"), size = { size, size }, hit = not text }, fields)),
     iconName and icon "icon" { icon = iconName, size = { size * 0.58, size * 0.58 }, at = { 0, 1 }, depth = fields.depth },
-    text and label "Label" { style = "caption", text = text, fontSize = 20, at = { 0, -size / 2 - 6 }, depth = fields.depth },
+    text and wordsBelow(size, text, { fontSize = textSize, depth = fields.depth }),
   }
 end)
 
@@ -177,14 +189,20 @@ tab = widget(function(fields)
   }
 end)
 
+-- Words beside a box to tick, and the hit area of both.
+function wordsBeside(text, fields)
+  local words = merge({ text = text, fontSize = 22, pivot = "Left", at = { 28, 0 } }, fields)
+  return { hitBetween(-24, -24, words.at[1] + art.textWidth(words.fontSize, text), 24), label "Label" (words) }
+end
+
 -- text; value.
 checkbox = widget(function(fields)
   local text = take(fields, "text")
   return {
     component("UIToggle", merge({ checkmark = "tick" }, fields)),
-    spriteParts { picture = "field", size = { 36, 36 }, hit = { 48, 48 } },
+    spriteParts { picture = "field", size = { 36, 36 }, hit = not text and { 48, 48 } },
     sprite "tick" { picture = "tick", size = { 40, 40 }, at = { 3, 3 } },
-    text and label "Label" { text = text, fontSize = 22, pivot = "Left", at = { 28, 0 } },
+    text and wordsBeside(text),
   }
 end)
 

@@ -18,26 +18,22 @@ local bag = node "feed_mouse_spr" {
   tool "2" { picture = "prop_386_o", size = { 92, 92 } },
 }
 
-local function caption(text, y) return label "Label" { style = "caption", text = text, fontSize = 22, at = { 0, y } } end
-
 return panel { depth = 13,
   iconButton "return_btn" { icon = "back", look = "red", size = SIZE, text = "返回", at = { COLUMN, -56 } },
   iconButton "shop_btn" { icon = "shop", look = "orange", size = SIZE, text = "商店", at = { COLUMN, -173 } },
   roundButton "pic_btn" { icon = "book", look = "green", size = SIZE, text = "图鉴", at = { COLUMN, -283 } },
   roundButton "exchange_btn" { icon = "exchange", look = "violet", size = SIZE, text = "兑换", at = { COLUMN, -393 } },
-  node "backpack_btn" { at = { COLUMN, -502 }, component "UIButton" {}, hitArea { SIZE, SIZE },
+  node "backpack_btn" { at = { COLUMN, -502 }, component "UIButton" {},
     sprite "backpack_bg_spr" { picture = "disc_blue", size = { SIZE, SIZE }, pet.throb(1.25), icon "icon" { icon = "bag", size = { 46, 46 }, at = { 0, 1 } } },
-    label "Label" { style = "caption", text = "背包", fontSize = 20, at = { 0, -SIZE / 2 - 6 } },
+    wordsBelow(SIZE, "背包"),
   },
-  iconButton "fish_food_btn" { size = 104, at = { -136, -608 },
+  iconButton "fish_food_btn" { size = 104, text = "喂食", textSize = 22, at = { -136, -608 },
     tool "bag" { picture = "prop_386", size = { 68, 68 }, at = { 0, 3 }, pulsing(1.07) },
-    caption("喂食", -56),
     sprite "food_num_bg_spr" { picture = "badge", size = { 34, 26 }, at = { -34, 36 }, scale = 1.2 },
     label "food_num_lab" { fontSize = 17, bold = true, color = "#ffffff", at = { -34, 36 } },
   },
-  iconButton "harvest_btn" { look = "green", size = 104, at = { -254, -608 },
+  iconButton "harvest_btn" { look = "green", size = 104, text = "收获", textSize = 22, at = { -254, -608 },
     tool "harvest_spr" { picture = "harvest", size = { 76, 76 }, at = { 0, 4 }, pulsing(1.07) },
-    caption("收获", -56),
   },
   node "water" { scale = pet.STRETCHED, node "feed_mouse" { scale = pet.UNSTRETCHED, bag } },
 }

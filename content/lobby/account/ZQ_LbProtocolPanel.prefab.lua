@@ -6,13 +6,6 @@ local PAPER = { 700, 300 }
 -- The pages lie over each other, and code shows one of them. All bind their fields, so all are active at first.
 local function page(name, ...) return node(name) { ... } end
 
-local function check(name, text, x, y)
-  return {
-    checkbox(name) { at = { x, y }, value = true },
-    label(name .. "_text") { text = text, fontSize = 22, pivot = "Left", at = { x + 30, y } },
-  }
-end
-
 local DELETION = "[ffd54a]注销后无法恢复[-]\n您的昵称、等级、金币、钻石、道具、炮台和 VIP 特权将全部清除，未领取的邮件奖励也会失效。\n\n"
   .. "[ffd54a]绑定关系解除[-]\n账号绑定的手机号和实名信息会被删除，该手机号可以重新绑定其他账号。\n\n"
   .. "[ffd54a]注销前请确认[-]\n您是账号的本人；账号没有未完成的充值订单；您已经知道注销后不能再用此账号登录。"
@@ -32,7 +25,7 @@ return panel { depth = 60,
       login.link "thirdParty_lab" { text = "《第三方信息共享清单》", at = { -160, -82 } },
       login.link "info_lab" { text = "《个人信息收集清单》", at = { 160, -82 } },
     },
-    check("private_check", "我已阅读并同意以上条款", -150, -106),
+    checkbox "private_check" { text = "我已阅读并同意以上条款", at = { -150, -106 }, value = true },
     button "cancel_btn" { text = "拒 绝", look = "blue", at = { -120, -178 } },
     button "confirm_btn" { text = "同 意", at = { 120, -178 } },
     login.link "deleteAccount_lab" { text = "注销账号", color = "#ffb39c", at = { 330, -226 } }
@@ -41,7 +34,7 @@ return panel { depth = 60,
     well "paper" { size = PAPER, at = { 0, 48 },
       label "agreement" { text = DELETION, size = { 640, 270 }, fontSize = 21, spacingY = 6, alignment = "Left" },
     },
-    check("tip_check", "我已阅读并同意账号注销协议", -160, -132),
+    checkbox "tip_check" { text = "我已阅读并同意账号注销协议", at = { -160, -132 }, value = true },
     button "wyzx_btn" { text = "我要注销", look = "red", size = { 220, 64 }, at = { 0, -198 } }
   ),
   page("identity_root",

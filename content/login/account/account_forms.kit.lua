@@ -69,9 +69,8 @@ function forms.agreement(spec)
         label "infoLab" { text = table.concat(text, "\n\n"), fontSize = 21, wrap = 620, pivot = "TopLeft", at = { -395, 80 } },
       },
     },
-    sprite "private_check" { picture = "field", size = { 38, 38 }, at = { -250, -168 }, hit = { 52, 52 }, box },
+    sprite "private_check" { picture = "field", size = { 38, 38 }, at = { -250, -168 }, box, wordsBeside("我已阅读并同意" .. spec.name) },
     sprite "checkSprite" { picture = "tick", size = { 42, 42 }, at = { -247, -165 } },
-    label "consent" { text = "我已阅读并同意" .. spec.name, fontSize = 22, pivot = "Left", at = { -220, -168 } },
     button "change_bind_data_btn" { text = "下一步", at = { 0, -226 } },
   }
 end

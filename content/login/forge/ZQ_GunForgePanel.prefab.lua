@@ -12,9 +12,8 @@ local function crystal(name, i)
       label "labNumNeed" { style = "caption", text = "/-", fontSize = 20, pivot = "Left", at = { 0, -50 } } } }
 end
 
-local function checkbox_(name, tickName, text, y)
-  return sprite(name) { picture = "field", size = { 38, 38 }, at = { -112, y }, hit = { 60, 52 },
-    sprite(tickName) { picture = "tick", size = { 42, 42 }, at = { 3, 3 } }, text and label "Label" { text = text, fontSize = 21, pivot = "Left", at = { 28, 0 } } }
+local function option(name, tickName, y, words)
+  return sprite(name) { picture = "field", size = { 38, 38 }, at = { -112, y }, sprite(tickName) { picture = "tick", size = { 42, 42 }, at = { 3, 3 } }, words }
 end
 
 -- The two results are shown and moved by the clips below.
@@ -51,9 +50,9 @@ return panel { depth = 44,
       label "owned" { text = "拥有", fontSize = 19, at = { -22, 6 } },
       label "have_essence_lab" { style = "caption", text = "-", fontSize = 28, pivot = "Left", gradient = false, at = { 8, 6 } } },
     node "options" { at = { forge.RIGHT, -212 },
-      checkbox_("tick_btn", "tick_spr", nil, 44),
+      option("tick_btn", "tick_spr", 44, hitBetween(-30, -30, 238, 30)),
       label "need_essence_lab2" { text = "", fontSize = 18, size = { 206, 60 }, pivot = "Left", alignment = "Left", at = { -80, 44 } },
-      checkbox_("auto_btn", "auto_spr", "失败后自动继续锻造", -24) },
+      option("auto_btn", "auto_spr", -24, wordsBeside("失败后自动继续锻造", { fontSize = 21 })) },
     label "auto_tip_lab" { style = "gold", text = "自动锻造中…", fontSize = 22, at = { 0, -246 }, pulsing(1.06) },
     button "forge_btn" { look = "orange", size = { 230, 76 }, at = { 0, -304 },
       label "labForge" { style = "caption", text = "锻造", fontSize = 34, effectColor = art.glosses.orange[4], at = { 0, 3 } } },
