@@ -197,6 +197,7 @@ TEST_F(DeepRooms, TheLavaRigMovesForTheFireLord) {
 
 TEST_F(DeepRooms, TheRobotsShowKeepsItsStepsAndRevivesNoDeadBoss) {
   auto& factory = Enter<ZQ_MachineRoomBGManager>(ROOM_MACHINE);
+  const auto cameras = {factory.threeCamera, factory.fishMainCamera};
   const Ref<ZQ_FishBase> boss = factory.robotFishBody = Spawn(1220).As<ZQ_FishBase>();
   const auto stepOf = [count = 0](const std::function<bool()>& condition) mutable {
     for (; !condition() && count < 300; ++count) Steps(1);
@@ -221,7 +222,8 @@ TEST_F(DeepRooms, TheRobotsShowKeepsItsStepsAndRevivesNoDeadBoss) {
   SavePicture("machine_entry");
   RunSeconds(6.4);
   SavePicture("machine_boss");
-  ExpectAt(*factory.threeCamera, {0.33f, -86.85f, -7.05f});
+  // One camera draws the boss, and its hits are reckoned through the other.
+  for (const auto& camera : cameras) ExpectAt(*camera, {0.33f, -86.85f, -7.05f});
   RunSeconds(1);
   Tell("robotFishComing", 3);
   RunSeconds(4.8);
@@ -239,9 +241,9 @@ TEST_F(DeepRooms, TheRobotsShowKeepsItsStepsAndRevivesNoDeadBoss) {
   Tell("robotFishComing", 5);
   factory.AdjustCameraBg();
   EXPECT_TRUE(factory.m_bgB->ActiveSelf());
-  EXPECT_EQ(factory.threeCamera->Get<Camera>()->fieldOfView, 40);
+  for (const auto& camera : cameras) EXPECT_EQ(camera->Get<Camera>()->fieldOfView, 40);
   Tell("robotFishComing", 2);
-  for (const auto& camera : {factory.threeCamera, factory.fishMainCamera}) ExpectAt(*camera, factory.m_vCameraPos[0]);
+  for (const auto& camera : cameras) ExpectAt(*camera, factory.m_vCameraPos[0]);
 }
 
 }  // namespace

@@ -125,8 +125,8 @@ void ZQ_MachineRoomBGManager::MakeRedScreen() {
 void ZQ_MachineRoomBGManager::OnAdjustCamera() {
   REPLACEABLE(this);
   const int view = m_iCurViewState == kHallA ? kHallA : kHallB;
-  AimCameras(m_vCameraPos[view], m_fCameraAngle[view], m_fCameraView[view]);
-  if (m_bEnterAfterBossShowUp && view == kHallB) SetFieldOfView(*threeCamera, kLateJoinersFieldOfView);
+  const bool joinedLate = m_bEnterAfterBossShowUp && view == kHallB;
+  AimCameras(m_vCameraPos[view], m_fCameraAngle[view], joinedLate ? kLateJoinersFieldOfView : m_fCameraView[view]);
   if (m_cameraAni) return;  // a change of seat must not cut a move short
   const Ref<ClipPlayer> holder = Load("cameraAni_17_prefab")->Get<ClipPlayer>();
   m_cameraAni = TeachMoves(*threeCamera, *holder);
@@ -173,14 +173,10 @@ void ZQ_MachineRoomBGManager::BossEnterEffect() {
 void ZQ_MachineRoomBGManager::SetCameraView() {
   REPLACEABLE(this);
   m_iCurViewState = kHallA;
-  if (m_cameraAni) m_cameraAni->Stop();
-  SetFieldOfView(*threeCamera, m_fCameraView[kHallA]);
-  threeCamera->SetLocalPosition(m_vCameraPos[kHallA]);
-  threeCamera->SetRotation(m_bEnterAfterBossShowUp ? FromEuler({50, 2.5f, 0}) : fishMainCamera->Rotation());
-  // A seat that was taken during the boss's stay has put the fish's camera into the boss's view too.
-  if (fishMainCamera->LocalPosition() == m_vCameraPos[kHallB]) {
-    AimCameras(m_vCameraPos[kHallA], m_fCameraAngle[kHallA], m_fCameraView[kHallA]);
+  for (const Ref<ClipPlayer>& player : {m_cameraAni, fishMainCameraAni}) {
+    if (player) player->Stop();
   }
+  AimCameras(m_vCameraPos[kHallA], m_fCameraAngle[kHallA], m_fCameraView[kHallA]);
   ChangeBg();
 }
 
@@ -189,9 +185,7 @@ void ZQ_MachineRoomBGManager::SetBG(int state) {
   m_iCurViewState = state;
   ChangeBg();
   if (state != kHallB) return;
-  SetFieldOfView(*threeCamera, kLateJoinersFieldOfView);
-  threeCamera->SetLocalPosition({0.33f, -86.85f, -7.05f});
-  threeCamera->SetLocalEuler(Vec3(0));
+  AimCameras({0.33f, -86.85f, -7.05f}, Vec3(0), kLateJoinersFieldOfView);
   m_bIsFirstInit = false;
   m_bEnterAfterBossShowUp = true;
 }
@@ -213,8 +207,8 @@ void ZQ_MachineRoomBGManager::LogicUpdate() {
   REPLACEABLE(this);
   if (ReturnEnds(m_iDelayFuncTime)) ChangeBg();
   if (Expires(m_iDelayAppearEff)) RaiseFakeRobot();
-  if (Expires(m_iDelayCameraTime)) SwingCamera();
-  if (Expires(m_iDelaySwitchCamera)) MoveBossCamera(kCloseUp);
+  if (Expires(m_iDelayCameraTime)) SwingCameras();
+  if (Expires(m_iDelaySwitchCamera)) MoveBossCameras(kCloseUp);
   CountToHallB();
   if (Expires(m_iDelaySmoke)) robotFake->Find(kCharge + "/eff_y")->SetActive(ZQ_GlobalData::GetQualityIsMagnificent());
   if (Expires(m_iDelaySwitchFake)) return HandOverToBoss();
@@ -229,16 +223,18 @@ void ZQ_MachineRoomBGManager::RaiseFakeRobot() {
   body.CrossFade("appear0");
 }
 
-void ZQ_MachineRoomBGManager::SwingCamera() {
-  MoveBossCamera(kDive);
+void ZQ_MachineRoomBGManager::SwingCameras() {
+  MoveBossCameras(kDive);
   m_iDelaySwitchCamera = kStepsUntilCloseUp;
   m_iDelaySwitchBg = kStepsUntilHallB;
   m_iDelaySwitchFake = kStepsUntilHandOver;
 }
 
-// Once the boss has gone, nothing would bring the camera back.
-void ZQ_MachineRoomBGManager::MoveBossCamera(const char* clip) {
-  if (m_cameraAni && m_iCurViewState != kHallA) m_cameraAni->Play(clip);
+// Once the boss has gone, nothing would bring the cameras back.
+void ZQ_MachineRoomBGManager::MoveBossCameras(const char* clip) {
+  if (!m_cameraAni || m_iCurViewState == kHallA) return;
+  for (const Ref<ClipPlayer>& player : {m_cameraAni, fishMainCameraAni}) player->Play(clip);
+  HoldShakes(m_cameraAni->Length(clip));
 }
 
 void ZQ_MachineRoomBGManager::CountToHallB() {

@@ -80,8 +80,8 @@ class ZQ_MachineRoomBGManager : public DeepBackGroundManager {
 
   void BeginEntryShow();
   void RaiseFakeRobot();
-  void SwingCamera();
-  void MoveBossCamera(const char* clip);
+  void SwingCameras();
+  void MoveBossCameras(const char* clip);
   void CountToHallB();
   void HandOverToBoss();
   // True in the step in which the count-up ends.
