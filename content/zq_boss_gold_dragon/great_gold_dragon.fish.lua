@@ -17,7 +17,18 @@ local wave = dragon.motions.swim0[1]
 
 local function cross(t, add) add("whole", "x", BEYOND_SCREEN * (2 * t - 1)) end
 
-local puppet = rig.figure { dragon, motions = {
+-- Its class doesn't count what an outline merely surrounds, but only what lies beside an edge that slants. So the corners go
+-- in a zigzag from the head along the coils to the tail, and in another one back.
+local corners = {}
+local function corner(on, x, y)
+  corners[#corners + 1] = { name = "corner" .. #corners, on = on, at = { x, #corners % 2 == 0 and y or -y } }
+end
+for x = 0, 140, 35 do corner("head", 140 - x, 28) end
+for i = 2, 30, 4 do corner("coil" .. i, 0, 16) end
+corner("tail", -30, 10)
+for i = 28, 4, -4 do corner("coil" .. i, 0, 16) end
+
+local puppet = rig.figure { dragon, corners, motions = {
   hover = { seconds = 2, loops = true, wave },
   swim0 = { seconds = PASS_SECONDS, wave, cross },
   triumph = { seconds = 2, wave, rig.hold({ head = -34, headJaw = 40, whole = { grow = 0.22 } }, 0.2, 0.8) },
@@ -90,7 +101,7 @@ return figure.fish {
   rooms = { 4 }, comes = "sent", announced = "banner",
   -- Three passes, and a moment that holds no other. The dragon swims by its clip, so only the length counts.
   tracks = { { { tracks.line(0, 0, 0, 1), speed = 1 / (6 * PASS_SECONDS + 0.5) } } },
-  figure = puppet, size = SIZE, largest = HEAD_SIZE, crosses = true, clips = { "swim0", "dead0" }, template = goldAlong,
+  figure = puppet, outline = each(corners, function(part) return part.name end), size = SIZE, largest = HEAD_SIZE, crosses = true, clips = { "swim0", "dead0" }, template = goldAlong,
   files = function()
     return {
       ["ZQ_ui_jinlong.prefab"] = overlay(), ["ZQ_ui_jinlong_2.prefab"] = blasts,

@@ -94,6 +94,8 @@ local function templateOf(id, puppet, given)
   local whole, loose = rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_", name = given.named and tostring(id) })
   if given.named then whole = with(whole, SKIN) end
   local outlined = given.crosses and model .. "/whole/" or given.fitted and model .. "/fit/" or given.direct and model .. "/" or "root/"
+  local ofOutline = given.outline and each(given.outline, function(part) return model .. "/" .. rig.path(puppet, part) end)
+    or each(corners, function(i) return outlined .. "Collsion" .. i - 1 end)
   local player = {
     given.animator and animatorOf(clips, given.animator) or component "ClipPlayer" { clips = clips },
     given.animator and given.animator.events and component "AnimatorEventBus" { _eventList = given.animator.events } or false,
@@ -108,7 +110,7 @@ local function templateOf(id, puppet, given)
   local body = node { layer = layers.GameFish,
     component "FishPrefabInfo" { _fishInfos = {
       { type = "DefaultFishAutoFireInfo", autoFirePoints = { outlined .. "autofire" } },
-      { type = "DefaultFishCollisionInfo", collisionPoints = each(corners, function(i) return outlined .. "Collsion" .. i - 1 end) },
+      { type = "DefaultFishCollisionInfo", collisionPoints = ofOutline },
       given.animator and { type = "DefaultFishAnimatorInfo", fishAnimator = model } or nil,
     } },
     modelNode(), besideOf(given),
@@ -141,7 +143,7 @@ function figure.frame(colour)
   return panel { depth = 10, stage(UI_STEPS), node "frame" { component "UIWidget" {}, edge(-1), edge(1), fx.glitter(colour, 1240, 680, 14) } }
 end
 
-local OWN = { "figure", "size", "largest", "far", "direct", "fitted", "offset", "turnsAround", "crosses", "named", "inModel", "moreClips", "beside", "squeeze", "clips", "animator", "effects", "template", "files" }
+local OWN = { "figure", "size", "largest", "far", "outline", "direct", "fitted", "offset", "turnsAround", "crosses", "named", "inModel", "moreClips", "beside", "squeeze", "clips", "animator", "effects", "template", "files" }
 
 -- What a file "X.fish.lua" returns, from the usual members and those of `OWN`, which docs/figures.md explains.
 function figure.fish(spec)

@@ -2,6 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
+#include "room/fish/hits/ZQ_FishCollision.h"
 #include "testing/FishTest.h"
 #include "testing/InRoom.h"
 
@@ -37,6 +38,22 @@ TEST_F(BeforeRoom, TheClipOfTheGoldDragonFillsItsPass) {
   const auto dragon = Spawn(186).As<ZQ_GoldDragonPlus>();
   ClipPlayer& clips = *dragon->m_pAnimation;
   EXPECT_FLOAT_EQ(clips.Length("swim0") / clips.State("swim0")->speed, dragon->loopTime);
+}
+
+TEST_F(BeforeRoom, BulletsDontFlyThroughTheGoldDragonsCoils) {
+  user.account.gunBet = 20;
+  EnterRoom(ROOM_XINSHOU);
+  const auto dragon = Spawn(186).As<ZQ_GoldDragonPlus>();
+  RunSeconds(dragon->loopTime / 2);
+  int missed = 0;
+  for (int coil = 2; coil <= 28; ++coil) {
+    const Ref<GameObject> node = dragon->m_pFishBodyInfo->Find(fmt::format("root/186/whole/coil{}", coil));
+    const Vec3 at = Driver().m_fishCamera->WorldToScreenPoint(node->Position());
+    const int x = ToInt(at.x), y = ToInt(at.y);
+    const CollisionOutline bullet{{x, y + 36}, {x + 11, y + 18}, {x + 9, y - 36}, {x - 9, y - 36}, {x - 11, y + 18}};
+    missed += !ZQ_FishCollision::OccurCollision(dragon->GetCollision(), bullet, dragon->NeedRound());
+  }
+  EXPECT_LE(missed, 3) << "a bullet that is between two corners is caught a step earlier or later";
 }
 
 }  // namespace
