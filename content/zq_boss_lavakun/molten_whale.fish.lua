@@ -55,20 +55,26 @@ end
 
 local function standing(size, more) return merge({ scale = { UNIT * size, UNIT * size }, component "FaceCamera" { worldOffset = more and more.offset, turnsAround = more and more.turnsAround } }, {}) end
 
-local function corners(prefix, size, middle)
-  return each(8, function(i)
+local function model()
+  return with(rig.nodes(puppet, { atlas = "figure_1031", prefix = "1031_" }), each(8, function(i)
     local turn = i * math.pi / 4
-    return node(prefix .. i - 1) { component "FaceCamera" { worldOffset = offset(middle, depth.lava:step(math.cos(turn) * 2.3 * size, math.sin(turn) * 0.95 * size, 0)) } }
-  end)
+    return node("corner" .. i - 1) { at = { math.cos(turn) * 166, math.sin(turn) * 68 } }
+  end))
+end
+
+-- The class looks for both outlines beside the models, but each goes along with its own.
+local function outline(prefix, name)
+  return each(8, function(i) return node(prefix .. i - 1) { component "Z1_EffectFollow" { FollowTarget = ("/%s/whole/corner%d"):format(name, i - 1), bKeepPosSame = true } } end)
 end
 
 local function template()
   return node {
-    with(node(ID) { component "ClipPlayer" { clips = near() }, rig.nodes(puppet, { atlas = "figure_1031", prefix = "1031_" }), node "root" { at = { 0, 0, MIDDLE } } }, standing(SIZE, { offset = UP })),
-    with(node "1031_1" { component "ClipPlayer" { playOnEnable = true, clips = rig.clips(puppet, { "drifts" }) }, rig.nodes(puppet, { atlas = "figure_1031", prefix = "1031_" }) }, standing(FAR * 0.9, { turnsAround = true })),
+    component "FishPrefabInfo" { _fishInfos = { { type = "DefaultFishAutoFireInfo", autoFirePoints = { ID .. "/whole" } } } },
+    with(node(ID) { component "ClipPlayer" { clips = near() }, model(), node "root" { at = { 0, 0, MIDDLE } } }, standing(SIZE, { offset = UP })),
+    with(node "1031_1" { component "ClipPlayer" { playOnEnable = true, clips = rig.clips(puppet, { "drifts" }) }, model() }, standing(FAR * 0.9, { turnsAround = true })),
     with(node "Eff_swim0" { active = false, with(fx.glitter(LAVA, 900, 420, 40), { at = { 0, 0, 0.2 } }), fx.burst(LAVA, 800) }, standing(1, { offset = UP })),
     node "autofire" { component "FaceCamera" { worldOffset = UP } },
-    corners("Collsion", SIZE, UP), corners("HCollsion", FAR * 0.9, { 0, 0, 0 }),
+    outline("Collsion", ID), outline("HCollsion", "1031_1"),
   }
 end
 
