@@ -5,8 +5,8 @@ local parts = {}
 -- The two buttons of a message box, which its class places and labels.
 function parts.answers(width)
   return {
-    button "alert_cancel_btn" { size = { width, 60 }, look = "blue", text = "取 消", captionName = "cancel_lab", backgroundName = "cancel_bg" },
-    button "alert_confirm_btn" { size = { width, 60 }, text = "确 认", captionName = "confirm_lab", backgroundName = "confirm_bg" },
+    button "alert_cancel_btn" { size = { width, 60 }, closes = true, submits = true, look = "blue", text = "取 消", captionName = "cancel_lab", backgroundName = "cancel_bg" },
+    button "alert_confirm_btn" { size = { width, 60 }, submits = true, text = "确 认", captionName = "confirm_lab", backgroundName = "confirm_bg" },
   }
 end
 

@@ -99,17 +99,18 @@ icon = widget(function(fields)
   return spriteParts(merge({ size = { 48, 48 } }, fields))
 end)
 
--- text; look: green, blue, orange, red, violet or grey; size; fontSize; icon; closes: whether Escape presses it; and where
--- code reaches them, captionName and backgroundName. Without the latter the picture is on the button's own object, which
--- then binds as either.
+-- text; look: green, blue, orange, red, violet or grey; size; fontSize; icon; closes: whether Escape presses it; submits:
+-- whether Enter does; and where code reaches them, captionName and backgroundName. Without the latter the picture is on the
+-- button's own object, which then binds as either.
 button = widget(function(fields)
-  local text, look, size, fontSize, iconName, closes, captionName, backgroundName =
-    take(fields, "text", "look", "size", "fontSize", "icon", "closes", "captionName", "backgroundName")
+  local text, look, size, fontSize, iconName, closes, submits, captionName, backgroundName =
+    take(fields, "text", "look", "size", "fontSize", "icon", "closes", "submits", "captionName", "backgroundName")
   look, size = look or "green", size or { 190, 64 }
   local background = merge({ picture = "button_" .. look, size = size }, fields)
   local iconSize = iconName and size[2] * 0.6 or 0
   return {
-    component "UIButton" {}, hitArea(size), closes and component "UICloseButton" {},
+    component "UIButton" {}, hitArea(size),
+    closes and component "UICloseButton" {}, submits and component "UISubmitButton" {},
     backgroundName and sprite(backgroundName, background) or spriteParts(background),
     iconName and icon "icon" { icon = iconName, size = { iconSize, iconSize }, at = { 16 + (iconSize - size[1]) / 2, 2 } },
     text and label(captionName or "Label") {

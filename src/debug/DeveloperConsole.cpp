@@ -74,7 +74,8 @@ bool DeveloperConsoleBehaviour::HasKeys() {
 }
 
 void DeveloperConsoleBehaviour::Submit() {
-  inputField->SetSelected(true);  // for the next try, should this line fail
+  inputField->SetSelected(false);
+  inputField->SetSelected(true);  // marks the whole line for the next try, should this one fail
   ProcessCommand(std::string(inputField->GetValue()));
 }
 

@@ -277,11 +277,12 @@ TEST_F(AtLogin, TheRegistrationNamesItsFirstFault) {
                          {"请输入验证码", "verification_code_input", "1111"},
                          {"验证码不正确，请重新输入，或点击图片更换", "verification_code_input", "2468"},
                          {"请输入真实姓名！", "name_input", "张三"}}) {
-    RunFrames(3);
+    RunSeconds(0.5);
     Strike(Key::Enter);
     EXPECT_EQ(TakeTip(), tip);
     Type(field, cure);
   }
+  RunSeconds(0.5);
   Strike(Key::Enter);
   EXPECT_TRUE(EntersLobby());
   EXPECT_EQ(Session::g_szUserName, "diver01");
@@ -315,6 +316,7 @@ TEST_F(AtLogin, NothingIsSentWithoutConsent) {
   Strike(Key::Back);
   EXPECT_FALSE(ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(7));
   Press("guest_btn");
+  RunSeconds(0.5);
   Strike(Key::Enter);
   EXPECT_TRUE(EntersLobby());
 }
@@ -352,6 +354,7 @@ TEST_F(AtLogin, SavedAccountsAreChosenAndForgottenAndEscapeAsksBeforeQuitting) {
 
   Press("account_btn");
   Press("forget_2");
+  RunSeconds(0.5);
   Strike(Key::Enter);
   EXPECT_EQ(TextOf("account_lab"), "diver02");
   Strike(Key::Back);
@@ -359,6 +362,7 @@ TEST_F(AtLogin, SavedAccountsAreChosenAndForgottenAndEscapeAsksBeforeQuitting) {
 
   Strike(Key::Back);
   EXPECT_FALSE(Application::IsQuitting());
+  RunSeconds(0.5);
   Strike(Key::Enter);
   EXPECT_TRUE(Application::IsQuitting());
 }

@@ -8,7 +8,7 @@ local depths = holdem.depths
 local function mask(name, fields) return backdrop(name, merge({ size = { 30000, 12000 } }, fields)) end
 
 local function answer(name, text, look, x, closes)
-  return button(name) { text = text, look = look, closes = closes, size = { 146, 58 }, at = { x, -70 } }
+  return button(name) { text = text, look = look, closes = closes, submits = name == "BtnConfirm", size = { 146, 58 }, at = { x, -70 } }
 end
 
 -- Each group of buttons has its own blocker, so that a tip blocks nothing.

@@ -69,10 +69,10 @@ return {
     },
   },
 
-  ["KXDDZ_GameTipsPanel.prefab"] = messageBox(320, "closeBtn", button "okBtn" { text = "确 定", at = { 0, -110 } }),
+  ["KXDDZ_GameTipsPanel.prefab"] = messageBox(320, "closeBtn", button "okBtn" { text = "确 定", submits = true, at = { 0, -110 } }),
   ["KXDDZ_GameTipsPanel1.prefab"] = messageBox(310, nil, {
     button "cancel" { text = "取 消", look = "blue", closes = true, at = { -116, -110 } },
-    button "okBtn" { text = "确 定", at = { 116, -110 } },
+    button "okBtn" { text = "确 定", submits = true, at = { 116, -110 } },
   }),
 
   ["KXDDZ_GameVolumePanel.prefab"] = panel { depth = 70,

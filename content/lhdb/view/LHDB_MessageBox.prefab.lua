@@ -7,5 +7,5 @@ return panel { depth = 350,
   label "text" { fontSize = 26, size = { 480, 120 }, at = { 0, 34 } },
   label "seconds" { style = "gold", fontSize = 24, at = { 0, -42 } },
   button "btn_cancel" { text = "取 消", look = "blue", closes = true, size = { 176, 60 }, at = { -110, -110 } },
-  button "btn_ok" { text = "确 定", size = { 176, 60 }, at = { 110, -110 } },
+  button "btn_ok" { text = "确 定", submits = true, size = { 176, 60 }, at = { 110, -110 } },
 }

@@ -13,7 +13,7 @@ return panel { depth = 60,
   field "bd_tel" { at = { 60, 44 }, caption = "手机号", placeholder = "11位手机号码", characterLimit = 11 },
   forms.codeField("bd_code", { 60, -20 }, { button = "btn_yzm", caption = "codeTip_lab" }),
   forms.mailHint(-84),
-  button "btn_queren" { text = "绑 定", size = { 220, 68 }, at = { 0, -158 } },
+  button "btn_queren" { text = "绑 定", size = { 220, 68 }, submits = true, at = { 0, -158 } },
   parts.link "desktop_btn" { text = "已有电脑版账号？", fontSize = 19, at = { 250, -212 },
     component "LuaMonoBehaviour" { code = "DesktopBinding_bytes" } },
 }

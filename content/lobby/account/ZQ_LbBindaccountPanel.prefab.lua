@@ -8,5 +8,5 @@ return panel { depth = 60,
   field "phonenumber_input" { at = { 60, 58 }, caption = "手机号", placeholder = "11位手机号码", characterLimit = 11 },
   forms.codeField("verification_input", { 60, -6 }),
   forms.mailHint(-70),
-  button "alert_confirm_btn" { text = "绑 定", at = { 0, -140 } },
+  button "alert_confirm_btn" { text = "绑 定", submits = true, at = { 0, -140 } },
 }

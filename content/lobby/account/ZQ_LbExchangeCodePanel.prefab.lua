@@ -18,7 +18,7 @@ return panel { depth = 56, at = { 0, -60 },
   input "exchange_code_input" { size = { 330, 56 }, placeholder = "请输入兑换码", characterLimit = 24, at = { -60, 149 } },
   sprite "paste" { picture = "button_blue", size = { 110, 54 }, at = { 178, 149 }, hit = true, component "UIButton" {},
     label "text" { style = "caption", fontSize = 21, text = "粘 贴", at = { 0, 3 } } },
-  button "confirm_btn" { text = "兑 换", size = { 220, 66 }, at = { 0, 76 } },
+  button "confirm_btn" { text = "兑 换", size = { 220, 66 }, submits = true, at = { 0, 76 } },
   sprite "line" { picture = "white", size = { 460, 2 }, color = palette.lagoon, alpha = 0.5, at = { 0, 26 }, active = false },
 
   node "totalObj" { at = { 0, -24 },

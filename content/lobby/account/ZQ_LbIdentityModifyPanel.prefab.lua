@@ -10,5 +10,5 @@ return panel { depth = 188,
   field "old_idnumber_input" { at = row(2), caption = "原身份证", placeholder = "认证时填写的号码" },
   field "new_name_input" { at = row(3), caption = "新姓名", placeholder = "真实姓名" },
   field "new_idnumber_input" { at = row(4), caption = "新身份证", placeholder = "18位身份证号码" },
-  button "confirm_btn" { text = "确 认", at = { 0, -176 } },
+  button "confirm_btn" { text = "确 认", submits = true, at = { 0, -176 } },
 }

@@ -41,14 +41,14 @@ return panel { depth = 60,
     label "why" { text = "为了您的账号安全，请先确认您是账号的本人。", fontSize = 22, at = { 0, 140 } },
     login.field "name_input" { at = { 60, 60 }, caption = "姓名", placeholder = "实名认证时的姓名", characterLimit = 14 },
     login.field "id_input" { at = { 60, -10 }, caption = "身份证号", placeholder = "18位身份证号码", characterLimit = 18 },
-    button "identityConfirm_btn" { text = "下一步", at = { 0, -150 } }
+    button "identityConfirm_btn" { text = "下一步", submits = true, at = { 0, -150 } }
   ),
   page("phone_root",
     label "why" { text = "您的账号已绑定手机，请用它接收验证码。", fontSize = 22, at = { 0, 150 } },
     login.field "phone_input" { at = { 60, 80 }, caption = "手机号", placeholder = "已绑定的手机号", characterLimit = 11 },
     forms.codeField("code_input", { 60, 14 }),
     forms.mailHint(-54),
-    button "phoneConfirm_btn" { text = "下一步", at = { 0, -150 } }
+    button "phoneConfirm_btn" { text = "下一步", submits = true, at = { 0, -150 } }
   ),
   page("delete_root",
     well "account" { size = { 560, 150 }, at = { 0, 76 },

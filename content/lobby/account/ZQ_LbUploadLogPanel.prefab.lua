@@ -9,6 +9,6 @@ return panel { depth = 52,
       label "Label" { color = "#ffffff", size = { FIELD[1] - 32, FIELD[2] - 24 }, overflow = "ClampContent", pivot = "TopLeft",
         at = { 16 - FIELD[1] / 2, FIELD[2] / 2 - 12 } },
     },
-    button "confirm_btn" { text = "上 传", icon = "upload", at = { 0, -150 } },
+    button "confirm_btn" { text = "上 传", icon = "upload", submits = true, at = { 0, -150 } },
   },
 }

@@ -38,5 +38,5 @@ return panel { depth = 60,
   forms.mailHint(-196),
   -- Without the first, code puts the second into the middle.
   button "change_btn" { text = "更换身份", look = "violet", size = { 220, 66 }, at = { -130, -252 } },
-  button "alert_confirm_btn" { text = "确 认", size = { 220, 66 }, at = { 130, -252 } },
+  button "alert_confirm_btn" { text = "确 认", size = { 220, 66 }, submits = true, at = { 130, -252 } },
 }

@@ -10,6 +10,6 @@ return panel { depth = 90,
       label "present_lab" { text = "赠送给", fontSize = 26, pivot = "Right", at = { -178, 0 } } },
     sprite "sociaty_title_spr" { picture = "ribbon", size = { 420, 44 }, at = { 0, -126 },
       label "text" { text = "存入保险箱", fontSize = 24 } },
-    button "confirm_btn" { text = "确 定", look = "orange", size = { 220, 68 }, at = { 0, -204 } },
+    button "confirm_btn" { text = "确 定", look = "orange", size = { 220, 68 }, submits = true, at = { 0, -204 } },
   },
 }

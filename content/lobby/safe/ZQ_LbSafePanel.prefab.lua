@@ -34,7 +34,7 @@ return panel { depth = 60,
       label "title_spr" { style = "gold", text = "存入保险箱", fontSize = 30, at = { 0, 84 } },
       label "title_spr_2" { style = "gold", text = "从保险箱取出", fontSize = 30, at = { 0, 84 } },
       input "input_bg" { size = { 500, 60 }, characterLimit = 18, at = { 0, 14 } },
-      button "ok_btn" { text = "确 定", look = "orange", size = { 220, 68 }, at = { 0, -92 } },
+      button "ok_btn" { text = "确 定", look = "orange", size = { 220, 68 }, submits = true, at = { 0, -92 } },
     },
   },
 }

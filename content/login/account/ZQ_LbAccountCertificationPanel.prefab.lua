@@ -10,5 +10,5 @@ return panel { depth = 100,
   },
   field "name_input" { at = { 60, 16 }, caption = "姓名", placeholder = "真实姓名", characterLimit = 14, textName = "Label02" },
   field "id_input" { at = { 60, -52 }, caption = "身份证号", placeholder = "18位身份证号码", characterLimit = 18, textName = "Label02" },
-  button "btn_commit" { text = "提 交", size = { 220, 66 }, at = { 0, -142 } },
+  button "btn_commit" { text = "提 交", size = { 220, 66 }, submits = true, at = { 0, -142 } },
 }

@@ -48,7 +48,7 @@ function forms.safetyForm(spec)
     end),
     forms.codeField("verfication_code_input", place(#rows + 1)),
     spec.hint and label "hint" { style = "dim", fontSize = 18, text = spec.hint, at = { 0, 104 - height / 2 } } or forms.mailHint(104 - height / 2),
-    button "confirm_btn" { text = spec.confirm or "确 认", at = { 0, 50 - height / 2 } },
+    button "confirm_btn" { text = spec.confirm or "确 认", submits = true, at = { 0, 50 - height / 2 } },
   }
 end
 

@@ -45,5 +45,5 @@ return panel { depth = 190,
   node "awardPool" { item },
   sprite "showText" { picture = "ribbon", size = { 860, 40 }, at = { 0, -230 },
     label "lab_showText" { text = "", fontSize = 22, size = { 800, 36 }, maxLines = 1 } },
-  button "confirm_btn" { text = "确 定", look = "orange", size = { 240, 70 }, closes = true, at = { 0, -296 } },
+  button "confirm_btn" { text = "确 定", look = "orange", size = { 240, 70 }, closes = true, submits = true, at = { 0, -296 } },
 }

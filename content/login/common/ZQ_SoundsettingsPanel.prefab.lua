@@ -15,6 +15,6 @@ return panel { depth = 190,
     well "paper" { size = { 500, 200 }, at = { 0, 32 } },
     volumeSlider("music", "音乐", 76),
     volumeSlider("sound", "音效", -12),
-    button "confirm_btn" { text = "确 认", at = { 0, -122 }, closes = true },
+    button "confirm_btn" { text = "确 认", at = { 0, -122 }, closes = true, submits = true },
   },
 }

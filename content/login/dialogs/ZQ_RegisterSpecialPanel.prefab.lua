@@ -15,6 +15,6 @@ return panel { depth = 60,
     label "missing" { style = "dim", text = "点此重试" },
     texture "verification_code" { size = { 150, 48 }, hit = true },
   },
-  button "alert_cancel_btn" { at = { -120, -238 }, look = "blue", text = "返 回" },
-  button "alert_confirm_btn" { at = { 120, -238 }, text = "注 册" },
+  button "alert_cancel_btn" { at = { -120, -238 }, look = "blue", closes = true, text = "返 回" },
+  button "alert_confirm_btn" { at = { 120, -238 }, submits = true, text = "注 册" },
 }

@@ -9,6 +9,6 @@ return panel { depth = 120,
       text = "为了保存您的游戏进度，我们会记录您的账号和设备的基本信息。请在开始游戏前阅读以下条款，点击“同意”即表示您接受全部内容。" },
     node "terms" { at = { 0, -80 }, parts.terms() },
   },
-  button "refuse_btn" { text = "拒 绝", look = "blue", at = { -120, -160 } },
-  button "agree_btn" { text = "同 意", at = { 120, -160 } },
+  button "refuse_btn" { text = "拒 绝", look = "blue", closes = true, at = { -120, -160 } },
+  button "agree_btn" { text = "同 意", submits = true, at = { 120, -160 } },
 }

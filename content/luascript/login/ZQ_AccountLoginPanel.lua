@@ -9,7 +9,10 @@ function ZQ_AccountLoginPanel:Init()
   self:OnClick("close_btn", self.Hide)
   self:OnClick("submit_btn", self.Submit)
   self:OnClick("forgot_btn", function() ZQ_LbResetPassWordPanel.GetInstance():ShowPanel() end)
-  for _, field in ipairs { self.user, self.password } do field.onChange:Add(function() self:ShowWhetherFilled() end) end
+  for _, field in ipairs { self.user, self.password } do
+    field.onChange:Add(function() self:ShowWhetherFilled() end)
+    field.onSubmit:Add(function() self:LeadOn() end)
+  end
   self:ShowWhetherFilled()
   EventSystem.AddListener("OnLoginComplete", self.AskAgain, self)
 end
@@ -35,12 +38,12 @@ function ZQ_AccountLoginPanel:ShowWhetherFilled()
   self.m_comps.submit_btn:SetInteractable(name ~= "" and password ~= "")
 end
 
--- Enter comes here also while something is missing.
-function ZQ_AccountLoginPanel:Submit()
+-- Enter goes to what is missing.
+function ZQ_AccountLoginPanel:LeadOn()
   local name, password = self:Entries()
-  if name == "" then return self.user:SetSelected(true) end
-  if password == "" then return self.password:SetSelected(true) end
-  Command.Execute(require "Command_AccountLogin", name, password)
+  if name == "" then self.user:SetSelected(true) elseif password == "" then self.password:SetSelected(true) end
 end
+
+function ZQ_AccountLoginPanel:Submit() Command.Execute(require "Command_AccountLogin", self:Entries()) end
 
 return ZQ_AccountLoginPanel

@@ -36,6 +36,7 @@ function ZQ_LoginPanel:Refresh()
   self.m_comps.agree_box:SetValue(self.model:TermsAccepted())
   self.m_comps.account_lab:SetText(chosen and chosen.m_name or "")
   self.gameObject:Find("saved"):SetActive(chosen ~= nil)
+  self.m_comps.guest_btn.gameObject:GetComponent("UISubmitButton"):SetEnabled(not chosen)
   self.gameObject:Find("ways"):SetLocalPosition { 0, chosen and WAYS_BELOW_ACCOUNT or WAYS_ALONE, 0 }
 
   self.m_comps.sheet:SetHeight(math.min(#accounts, ROWS) * ROW_HEIGHT + 14)

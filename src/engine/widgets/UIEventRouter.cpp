@@ -6,6 +6,7 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/scene/Frame.h"
 #include "engine/scene/Scene.h"
+#include "engine/widgets/Rects.h"
 #include "engine/widgets/UICanvas.h"
 #include "engine/widgets/UIEventReceiver.h"
 #include "engine/widgets/UIHit.h"
@@ -61,6 +62,29 @@ Ref<GameObject> FrontOfWindows() {
   return front ? front->component->gameObject : nullptr;
 }
 
+// Whether nothing lies over its middle.
+bool IsUncovered(const GameObject& object) {
+  const Ref<Camera> camera = Camera::ForLayer(object.layer);
+  const Ref<BoxCollider> collider = object.Get<BoxCollider>();
+  if (!camera || !collider) return false;
+  const Vec3 middle(rects::At(UIHit::AreaOf(*collider), Vec2(0.5f)), 0);
+  return FindHit(camera->WorldToScreenPoint(object.PointToWorld(middle))).object == &object;
+}
+
+// The frontmost that can be pressed; for a text field, the one of its own form.
+Ref<UISubmitButton> MainButton(const GameObject* field) {
+  const UISurvey survey = UISurvey::Take();
+  const UISurvey::Placed<BoxCollider>* front = nullptr;
+  for (const auto& placed : survey.colliders) {
+    const GameObject& object = *placed.component->gameObject;
+    const Ref<UISubmitButton> mark = object.Get<UISubmitButton>();
+    if (!mark || !mark->Enabled() || (front && placed.state.key < front->state.key)) continue;
+    if (!field || field->GetAbove<UIPanel>() == object.GetAbove<UIPanel>()) front = &placed;
+  }
+  if (!front || !IsUncovered(*front->component->gameObject)) return nullptr;
+  return front->component->gameObject->Get<UISubmitButton>();
+}
+
 Vec2 PixelIn(const GameObject& object, Vec2 pixel) {
   const Ref<Camera> camera = Camera::ForLayer(object.layer);
   return camera ? UIHit::PointIn(object, pixel, *camera).value_or(Vec2(0)) : Vec2(0);
@@ -83,7 +107,7 @@ class Pointer {
   Ref<GameObject> selected;
 
   void Run() {
-    writing_ = Input::textArea.has_value();
+    writing_ = Input::textArea && selected && IsUncovered(*selected);
     if (Input::PointerDown()) repeatsClick_ = !repeatsClick_ && RepeatsClick(Input::PointerPosition());
     if (enabledRouters == 0) return Abandon();
     const Vec2 position = Input::PointerPosition();
@@ -109,15 +133,26 @@ class Pointer {
   double SecondsSinceClick() const { return Clock::UnscaledNow() - heardAt_; }
 
   bool GoBack() {
-    if (writing_) return true;  // the field has had the key
+    if (writing_ && inUse_) return true;  // the field has had the key
     const Ref<GameObject> front = FrontOfWindows();
     if (!front) return false;
     if (Closes(*front) && enabledRouters > 0) Notify(front, &UIEventReceiver::OnClick);
     return true;
   }
 
+  // Whoever strikes the key twice, or just when a window comes up, doesn't mean the button that is there now.
+  void Submit(const GameObject* field) {
+    const Ref<UISubmitButton> button = MainButton(field);
+    const double now = Clock::UnscaledNow();
+    if (!button || now < std::max(submittedAt_, button->ShownAt()) + kDoubleClickSeconds) return;
+    if (!UICanvasGroup::IsInteractable(*button->gameObject)) return;
+    submittedAt_ = heardAt_ = now;
+    Notify(button->gameObject, &UIEventReceiver::OnClick);
+  }
+
   void Select(GameObject* object) {
     if (selected == object) return;
+    if (object) inUse_ = false;
     Notify(std::exchange(selected, object), &UIEventReceiver::OnSelect, false);
     Notify(selected, &UIEventReceiver::OnSelect, true);
   }
@@ -223,11 +258,22 @@ class Pointer {
   }
 
   void DeliverKeys() {
-    if (!selected) return;
+    const bool covered = Input::textArea && !writing_;
+    inUse_ |= Input::PointerDown();
+    if (selected && !covered) DeliverKeysToSelected();
+    if (!writing_ && Input::KeyDown(Key::Enter) && Input::Composition().empty()) Submit(nullptr);
+  }
+
+  void DeliverKeysToSelected() {
     for (int code = 0; code <= static_cast<int>(Key::F12); ++code) {
-      if (const Key key = static_cast<Key>(code); Input::KeyTyped(key)) Notify(selected, &UIEventReceiver::OnKey, key);
+      const Key key = static_cast<Key>(code);
+      if (!Input::KeyTyped(key)) continue;
+      Notify(selected, &UIEventReceiver::OnKey, key);
+      inUse_ |= key != Key::Back && key != Key::Enter;
     }
-    if (!Input::Text().empty()) Notify(selected, &UIEventReceiver::OnText, Input::Text());
+    if (Input::Text().empty()) return;
+    Notify(selected, &UIEventReceiver::OnText, Input::Text());
+    inUse_ = true;
   }
 
   Ref<UIScrollView> viewBelow_;
@@ -239,8 +285,10 @@ class Pointer {
   double hoveredSince_ = 0;
   double clickedAt_ = 0;
   double heardAt_ = 0;  // the last click on what hears of it
+  double submittedAt_ = 0;
   bool used_ = false;
-  bool writing_ = false;  // a text field had the focus when the frame began
+  bool writing_ = false;  // a text field had the focus when the frame began, and no window lay over it
+  bool inUse_ = false;    // the selected field was pressed or typed in, and not only offered by its form
   bool held_ = false;
   bool dragging_ = false;
   bool keepsDrag_ = false;
@@ -295,7 +343,11 @@ bool UIEventRouter::GoBack() { return pointer.GoBack(); }
 
 void UIEventRouter::Click(GameObject* button) { Notify(button, &UIEventReceiver::OnClick); }
 
-void UIEventRouter::Submit(GameObject* field) { Notify(field, &UIEventReceiver::OnSubmit); }
+void UIEventRouter::Submit(GameObject* field) {
+  const Ref<GameObject> sender = field;
+  Notify(sender, &UIEventReceiver::OnSubmit);
+  if (sender) pointer.Submit(sender.Get());
+}
 
 Vec2 UIEventRouter::PointerIn(const GameObject& object) { return PixelIn(object, Input::PointerPosition()); }
 

@@ -28,12 +28,12 @@ class UIEventRouter : public Component {
   static Ref<GameObject> Pressed();
   static Ref<GameObject> Selected();
   static void Select(GameObject* object);
-  // Answers Escape: a text field loses the focus, and else the window in front is closed as by its own button, if it
-  // has one. False when nothing is open.
+  // Answers Escape: a text field that is in use loses the focus, and else the window in front is closed as by its own
+  // button, if it has one. False when nothing is open.
   static bool GoBack();
   // Tells the receivers on a button that it was clicked.
   static void Click(GameObject* button);
-  // Tells the receivers on a text field that its text is complete.
+  // Tells the receivers on a text field that its text is complete, and presses the main button of its form.
   static void Submit(GameObject* field);
   // Where the pointer is, in an object's space.
   static Vec2 PointerIn(const GameObject& object);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Clock.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIWidget.h"
@@ -43,3 +44,5 @@ void UIGivesWay::CloseAll() {
 }
 
 void LetEscapePress(GameObject& button, bool let) { button.GetOrAdd<UICloseButton>()->SetEnabled(let); }
+
+void UISubmitButton::OnEnable() { shownAt_ = Clock::UnscaledNow(); }

@@ -32,3 +32,13 @@ class UIGivesWay : public Component {
 class UICloseButton : public Component {};
 // For what closes its window, or folds it, only at times.
 void LetEscapePress(GameObject& button, bool let);
+
+// Marks the main button of a form or a question, so that Enter presses it, too.
+class UISubmitButton : public Component {
+ public:
+  void OnEnable() override;
+  double ShownAt() const { return shownAt_; }
+
+ private:
+  double shownAt_ = 0;
+};

@@ -527,8 +527,50 @@ TEST_F(TextFields, TabGoesOnEnterSubmitsAndAPasswordStaysSecret) {
   EXPECT_FALSE(Input::textArea);
 }
 
-TEST_F(TextFields, EscapeOnlyLeavesTheField) {
+TEST_F(TextFields, EnterPressesTheMainButtonOfTheWindowInFrontOnce) {
+  Target("send", {0, 200})->Add<UISubmitButton>();
+  const Ref<GameObject> question = GameObject::Create("question", anchor);
+  Make("cover", {0, 0}, {1280, 720}, question)->gameObject->Add<BoxCollider>();
+  Target("pay", {0, 0}, {60, 60}, question)->Add<UISubmitButton>();
+  question->SetActive(false);
+  UIEventListener::Get(*Find("send")).onClick.Add([&](GameObject&) { question->SetActive(true); });
+  account->SetSelected(true);
+  RunSeconds(1);
+
+  Input::FeedKey(Key::Enter, true);
+  for (int i = 0; i < 20; ++i) {
+    RunSeconds(0.05);
+    Input::FeedKey(Key::Enter, true);  // the key repeats
+  }
+  Input::FeedKey(Key::Enter, false);
+  EXPECT_THAT(events, ElementsAre("click send"));
+
+  Enter("unseen");
+  Strike(Key::Enter);
+  question->SetActive(false);
+  question->SetActive(true);
+  Strike(Key::Enter);
+  EXPECT_THAT(events, ElementsAre("click send", "click pay")) << "the second one was struck too early";
+  question->SetActive(false);
+  Enter("a");
+  EXPECT_EQ(account->GetValue(), "a") << "the field has the keys again";
+
+  RunSeconds(1);
+  account->multiline = true;
+  Strike(Key::Enter);
+  EXPECT_EQ(account->GetValue(), "a\n");
+  account->multiline = false;
+  Find<BoxCollider>("send")->SetEnabled(false);
+  Strike(Key::Enter);
+  EXPECT_EQ(events.size(), 2u);
+}
+
+TEST_F(TextFields, EscapeOnlyLeavesAFieldThatIsInUse) {
   Target("close", {0, 200})->Add<UICloseButton>();
+  account->SetSelected(true);
+  RunFrames();
+  EXPECT_TRUE(UIEventRouter::GoBack());
+  EXPECT_EQ(events.back(), "click close") << "its form has only offered it";
   Press("account");
   Input::FeedKey(Key::Back, true);
   for (const char* seen : {"click account", "click close"}) {

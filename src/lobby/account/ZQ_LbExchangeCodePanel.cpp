@@ -103,6 +103,7 @@ void ZQ_LbExchangeCodePanel::Display() {
   if (!gameObject->ActiveSelf()) {
     Refresh();
     EnterScene();
+    exchange_code_input->SetSelected(true);
     PlayPanelOpenSound();
   }
   if (ZQ_GlobalData::isOpenExchangeFunc != kMigrationOpen) return;

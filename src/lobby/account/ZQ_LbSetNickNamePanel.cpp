@@ -31,6 +31,7 @@ void ZQ_LbSetNickNamePanel::Display() {
   btn_commit->SetInteractable(true);
   PlayButtonSound();
   EnterScene();
+  nickname_input->SetSelected(true);
 }
 
 void ZQ_LbSetNickNamePanel::Hide() {

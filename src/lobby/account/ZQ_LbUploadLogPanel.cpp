@@ -13,6 +13,8 @@ void ZQ_LbUploadLogPanel::Start() {
   if (StartOnce(Grow{.from = 0.01f}, Fade{})) Hide();
 }
 
+void ZQ_LbUploadLogPanel::FuncAfterActivePanel() { issue_input->SetSelected(true); }
+
 void ZQ_LbUploadLogPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (pressed.Is(confirm_btn)) AskToUpload();

@@ -17,6 +17,7 @@ class ZQ_LbUploadLogPanel : public PopUpPanel {
   int waitMinutes = 2;
 
   void Start() override;
+  void FuncAfterActivePanel() override;
   void OnClick(GameObject& pressed) override;
 
  private:

@@ -71,6 +71,7 @@ void ZQ_LbPresentPanel::Display() {
   TakeProp(fmt::format("prop_{}", Player().m_iPresentPropID));
   present_lab->SetText(IsMailed() ? "邮寄给" : "赠送给");
   EnterScene();
+  userid_input->SetSelected(true);
   PlayPanelOpenSound();
 }
 

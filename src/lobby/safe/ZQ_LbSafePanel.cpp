@@ -185,6 +185,7 @@ void ZQ_LbSafePanel::OpenGoldDialog(bool isDeposit) {
   title_spr_2->SetVisible(!isDeposit);
   input->SetValue("");
   input->SetPlaceholder((isDeposit ? kDepositTexts : kWithdrawTexts).prompt);
+  input->SetSelected(true);
 }
 
 void ZQ_LbSafePanel::MoveGold() {

@@ -3,6 +3,7 @@
 #include "engine/scene/GameObject.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -12,6 +13,7 @@ void Dress(UILabel& caption, UISprite& background, bool left) {
   background.SetSpriteName(left ? "zq_btn_com_03" : "lw_login_btn_02");
   caption.SetGradientBottom(Color::Rgb(left ? 0xCBF5FF : 0xFFFECB));
   caption.SetEffectColor(Color::Rgb(left ? 0x002AA2 : 0x006C1C));
+  background.gameObject->GetAbove<UISubmitButton>()->SetEnabled(!left);
 }
 
 }  // namespace

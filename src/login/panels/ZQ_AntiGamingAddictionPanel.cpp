@@ -3,6 +3,7 @@
 #include "engine/host/Application.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "platform/PlatformAPI.h"
@@ -27,6 +28,7 @@ void ZQ_AntiGamingAddictionPanel::Awake() {
   WidgetSingletonPanel::Awake();
   obj_nogift = gameObject->Find("root/obj_nogift");
   obj_withgift = gameObject->Find("root/obj_withgift");
+  LetEscapePress(*btn_close->gameObject, false);  // it ends the game
 }
 
 void ZQ_AntiGamingAddictionPanel::DisplayAfterLogin(const std::string& userName, const std::string& pwd,
@@ -36,6 +38,7 @@ void ZQ_AntiGamingAddictionPanel::DisplayAfterLogin(const std::string& userName,
   obj_nogift->SetActive(!showWithGift);
   showWithGift ? DisplayAfterLoginWithGift(userName, pwd)
                : DisplayAfterLoginNoGift(userName, pwd, HideUserNameAndPassword);
+  account_forms::TakeKeyboard(*gameObject);
 }
 
 void ZQ_AntiGamingAddictionPanel::DisplayAfterLoginNoGift(const std::string& userName, const std::string& pwd,

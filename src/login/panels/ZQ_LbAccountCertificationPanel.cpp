@@ -49,6 +49,7 @@ void ZQ_LbAccountCertificationPanel::Display() {
   btn_commit->SetInteractable(true);
   PlayButtonSound();
   EnterScene();
+  account_forms::TakeKeyboard(*gameObject);
 }
 
 void ZQ_LbAccountCertificationPanel::Hide() {

@@ -3,6 +3,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIWindow.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/kit/PanelSounds.h"
 
 void ZQ_LoginTipPanel::Awake() {
@@ -19,6 +21,7 @@ void ZQ_LoginTipPanel::Display(const std::string& content, bool yesOrNo, Message
   Write({"提示", content, "确 认", "取 消"});
   privicy_part->SetActive(false);
   PlaceButtons(yesOrNo, convertPos);
+  LetEscapePress(*alert_confirm_btn->gameObject, !yesOrNo);
   confirmCallback = callback;
   cancelCallback = cancelBack;
 }
@@ -28,6 +31,7 @@ void ZQ_LoginTipPanel::DisplayYhxyAndYszc(MessageCallBack callback) {
   Write({"提示", "", "同 意", "拒 绝"});
   privicy_part->SetActive(true);
   PlaceButtons(true, false);
+  LetEscapePress(*alert_confirm_btn->gameObject, false);
   confirmCallback = callback;
   Show();
 }

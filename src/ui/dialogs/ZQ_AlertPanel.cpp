@@ -258,11 +258,13 @@ void ZQ_AlertPanel::SetConvertPos() {
 void ZQ_AlertPanel::DressAsPrimary(UILabel& caption, UISprite& background) {
   SetRightColor(caption);
   background.SetSpriteName("lw_login_btn_02");
+  background.gameObject->GetAbove<UISubmitButton>()->SetEnabled(true);
 }
 
 void ZQ_AlertPanel::DressAsSecondary(UILabel& caption, UISprite& background) {
   SetLeftColor(caption);
   background.SetSpriteName("zq_btn_com_03");
+  background.gameObject->GetAbove<UISubmitButton>()->SetEnabled(false);
 }
 
 void ZQ_AlertPanel::SetLeftColor(UILabel& label) {

@@ -23,6 +23,12 @@ void SetLocked(UIInput& input, bool locked) {
   if (locked) input.label->SetColor(kGrey);
 }
 
+void TakeKeyboard(GameObject& form) {
+  for (const Ref<UIInput>& field : form.GetAllBelow<UIInput>()) {
+    if (field->Enabled()) return field->SetSelected(true);
+  }
+}
+
 bool IsFine(const std::string& complaint) {
   if (!complaint.empty()) ShowAlert(complaint);
   return complaint.empty();

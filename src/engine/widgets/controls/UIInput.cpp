@@ -39,7 +39,6 @@ void UIInput::SetSelected(bool selected) {
 
 void UIInput::Submit() {
   const Ref<UIInput> self = this;
-  SetSelected(false);
   UIEventRouter::Submit(gameObject);  // comes first, since nobody hears it when a handler has hidden the panel
   if (self) onSubmit();
 }
@@ -105,7 +104,9 @@ void UIInput::OnKey(Key key) {
       editor_.Erase(key == Key::Delete ? 1 : -1, control);
       return Commit();
     case Key::Enter:
-      return multiline && shift ? Insert("\n") : Submit();
+      if (multiline) return Insert("\n");
+      if (Input::KeyDown(key)) Submit();  // not again while it is held
+      return;
     case Key::Tab:
       return SelectNeighbour(shift ? -1 : 1);
     case Key::Back:

@@ -16,7 +16,7 @@ class UIInput : public Component, public UIEventReceiver {
   Ref<UILabel> label;  // by default the first below it; its authored size is the room for the text
   int characterLimit = 0;
   Validation validation = Validation::None;
-  bool multiline = false;  // Shift and Enter then begin a new line
+  bool multiline = false;  // Enter then begins a new line
   Color placeholderColor{1, 1, 1, 0.45f};
   Color caretColor;
   Color fullColor{1, 0.35f, 0.3f, 1};
@@ -34,6 +34,7 @@ class UIInput : public Component, public UIEventReceiver {
 
   bool IsSelected() const;
   void SetSelected(bool selected);
+  // Tells the listeners, and presses the form's main button.
   void Submit();
 
   void Awake() override;

@@ -31,6 +31,7 @@ void ZQ_LbBindaccountPanel::Show() {
   Clean();
   Init();
   EnterScene();
+  account_forms::TakeKeyboard(*gameObject);
 }
 
 void ZQ_LbBindaccountPanel::Hide() {

@@ -23,6 +23,7 @@ void ZQ_LbIdentityModifyPanel::Start() {
 void ZQ_LbIdentityModifyPanel::Show() {
   REPLACEABLE(this);
   BasePanel::Show();
+  account_forms::TakeKeyboard(*gameObject);
   PlayButtonSound();
 }
 

@@ -54,6 +54,7 @@ void ZQ_Perfectdata1Panel::Show() {
   Clean();
   Init();
   EnterScene();
+  account_forms::TakeKeyboard(*gameObject);
 }
 
 void ZQ_Perfectdata1Panel::Hide() {

@@ -26,7 +26,6 @@ void ZQ_PicVerificationCodePanel::Start() {
   if (!StartOnce()) return;
   iPicCodeWidth = pic_verification_code->Width();
   iPicCodeHeight = pic_verification_code->Height();
-  code_input->onSubmit.Add({this, &ZQ_PicVerificationCodePanel::Confirm});
   Hide();
 }
 

@@ -64,7 +64,7 @@ Ref<ZQ_LbUnBindPanel> ZQ_LbUnBindPanel::GetInstance() {
 void ZQ_LbUnBindPanel::ShowPanel() {
   REPLACEABLE(this);
   Clear();
-  BasePanel::Show();
+  Open();
 }
 
 std::string ZQ_LbUnBindPanel::FirstComplaint() const {
@@ -90,7 +90,7 @@ Ref<ZQ_LbChangeBindPanel> ZQ_LbChangeBindPanel::GetInstance() {
 void ZQ_LbChangeBindPanel::ShowPanel() {
   REPLACEABLE(this);
   Clear();
-  BasePanel::Show();
+  Open();
 }
 
 void ZQ_LbChangeBindPanel::OnConfirmed() {

@@ -13,7 +13,12 @@ void SafetyForm::Start() {
 
 void SafetyForm::ShowPanel() {
   REPLACEABLE(this);
+  Open();
+}
+
+void SafetyForm::Open() {
   BasePanel::Show();
+  account_forms::TakeKeyboard(*gameObject);
 }
 
 void SafetyForm::ClosePanel() {

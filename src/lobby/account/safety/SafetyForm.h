@@ -21,6 +21,7 @@ class SafetyForm : public SafetyPanel {
   Routine ConfirmCoroutine(std::string url);
 
  protected:
+  void Open();
   void AskForCode();
   void Send();
   // The fields with which each confirming query ends.

@@ -64,6 +64,7 @@ void ZQ_LbProtocolPanel::DisplayCheckIdentity() {
   id_input->SetValue("");
   name_input->SetValue("");
   ShowPage(identity_root, "验证本账号实名认证时的信息");
+  name_input->SetSelected(true);
 }
 
 void ZQ_LbProtocolPanel::DisplayCheckPhone() {
@@ -71,6 +72,7 @@ void ZQ_LbProtocolPanel::DisplayCheckPhone() {
   phone_input->SetValue("");
   code_input->SetValue("");
   ShowPage(phone_root, "绑定手机号验证");
+  phone_input->SetSelected(true);
 }
 
 void ZQ_LbProtocolPanel::DisplayDelete() {
