@@ -27,5 +27,6 @@ return panel { depth = 150,
   box("vip_daily_bx_all", "VIP每日宝箱", animator(function(kind) return math.max(1, math.min(kind - 1, 3)) end, 4)),
   box("vip_level_bx_all", "VIP等级宝箱", animator(function(kind) return math.min(kind // 3 + 1, 3) end, 8)),
   label "btn_skip" { style = "dim", text = "点击跳过", fontSize = 26, at = { 0, -322 }, hit = { 6000, 3000 }, size = { 200, 40 }, depth = 1, -- anywhere
+    component "UICloseButton" {},
     sprite "plate" { picture = "ribbon", size = { 420, 44 } } },
 }

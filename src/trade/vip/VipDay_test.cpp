@@ -1,6 +1,7 @@
 #include "data/LoginParameters.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/rules/DailyGifts.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -38,7 +39,7 @@ TEST_F(VipDay, TheGoldThatIsMadeUpCountsToTheSumWithoutTheBonusAndIsShownOnce) {
   gifts.CheckVipComplement();
   EXPECT_EQ(Mediator().BaoXiangPanel()->tableGoldNumStep.back(), 1'200'000 / percent * 100);
   RunSeconds(2);
-  Press("btn_skip");
+  EXPECT_TRUE(UIEventRouter::GoBack());  // skips the counting, as a click does
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_NewGetAwardPanel"); }));
   EXPECT_EQ(gifts.GetAddCoin(), 0);
   EXPECT_EQ(Player().m_iMoney.gold, gold);  // the server had credited it before the login
