@@ -1,4 +1,4 @@
--- The panel's code counts along a slider: its track begins at 50, and 148 is the middle of the screen.
+-- The panel's code counts along a slider: its track begins at 50.
 local function volumeSlider(name, caption, y)
   return node(name) { at = { -148, y },
     icon "icon" { icon = name, size = { 44, 44 }, at = { -52, 0 } },

@@ -19,6 +19,8 @@ TEST_F(SmallDialogs, SlidersChangeTheVolumesAtOnceAndConfirmStoresThem) {
   EXPECT_EQ(Find("music_btn")->LocalPosition().x, 300);
   SavePicture("sound_settings");
 
+  Drag("sound_btn", {-30, 0}, 50);  // by steps of less than a unit, as in a large window
+  EXPECT_NEAR(Find("sound_btn")->LocalPosition().x, 175, 1);
   Drag("sound_btn", {400, 0});
   EXPECT_FLOAT_EQ(SoundManager::GetInstance().EFFECT_VOLUME(), 0.88f);
   for (const bool down : {true, false}) Input::FeedPointer({640, 436}, down);

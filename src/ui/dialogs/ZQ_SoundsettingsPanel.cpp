@@ -2,9 +2,8 @@
 
 #include "app/sound/Volumes.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/draw/Screen.h"
-#include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "ui/framework/PanelRecipe.h"
@@ -17,12 +16,11 @@ namespace {
 constexpr int kBarStart = 50;
 constexpr int kLeftEnd = 80;
 constexpr int kRightEnd = 300;
-constexpr int kScreenMiddle = 148;
 constexpr float kFullVolumeTravel = 250;  // longer than the track, so the right end is 0.88
 
 int PlaceOf(float volume) { return static_cast<int>(Clamp01(volume) * kFullVolumeTravel) + kLeftEnd; }
 
-int PlaceUnderPointer() { return static_cast<int>(Input::PointerPosition().x - Screen::Width() / 2) + kScreenMiddle; }
+int PlaceUnderPointer(const UIButton& knob) { return ToInt(UIEventRouter::PointerIn(*knob.gameObject->Parent()).x); }
 
 float PlaceKnob(UIButton& knob, UISprite& bar, int place) {
   const int x = std::clamp(place, kLeftEnd, kRightEnd);
@@ -73,19 +71,16 @@ void ZQ_SoundsettingsPanel::OnClick(GameObject& pressed) {
   } else if (pressed.Is(sound_btn) || pressed.Is(music_btn)) {
     PlayButtonSound();
   } else if (pressed.Is(musicbar_spr)) {
-    ApplyMusicVolume(setMusicPos(PlaceUnderPointer()));
+    ApplyMusicVolume(setMusicPos(PlaceUnderPointer(*music_btn)));
     PlayButtonSound();
   } else if (pressed.Is(soundbar_spr)) {
-    ApplyEffectVolume(setSoundPos(PlaceUnderPointer()));
+    ApplyEffectVolume(setSoundPos(PlaceUnderPointer(*sound_btn)));
     PlayButtonSound();
   }
 }
 
 void ZQ_SoundsettingsPanel::OnDrag(GameObject& object, Vec2 delta) {
   REPLACEABLE(this, object, delta);
-  const float x = object.LocalPosition().x;
-  if ((delta.x < 0 && x <= kLeftEnd) || (delta.x > 0 && x >= kRightEnd)) return;
-  const int place = static_cast<int>(x + delta.x);
-  if (object.Is(sound_btn)) ApplyEffectVolume(setSoundPos(place));
-  if (object.Is(music_btn)) ApplyMusicVolume(setMusicPos(place));
+  if (object.Is(sound_btn) || object.Is(soundbar_spr)) ApplyEffectVolume(setSoundPos(PlaceUnderPointer(*sound_btn)));
+  if (object.Is(music_btn) || object.Is(musicbar_spr)) ApplyMusicVolume(setMusicPos(PlaceUnderPointer(*music_btn)));
 }
