@@ -8,6 +8,7 @@
 #include "engine/host/Application.h"
 #include "engine/input/Cursor.h"
 #include "engine/input/Input.h"
+#include "engine/widgets/UIEventRouter.h"
 
 namespace {
 
@@ -79,6 +80,7 @@ Window::Window() {
 }
 
 void Window::TakeEvents() {
+  FollowField();
   FollowTextArea();
   FollowCursor();
   for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
@@ -157,6 +159,15 @@ void Window::TakeDroppedPress() {
   if (!isDown || !releaseMissed_ || SDL_GetMouseFocus() != window_ || SDL_GetKeyboardFocus() != window_) return;
   buttonHeld_ = true;
   Input::FeedPointer(ToScreen(at), true);
+}
+
+// What is still being composed belongs to the field that had the focus. The input method forgets it when it is closed.
+void Window::FollowField() {
+  const Ref<GameObject> field = UIEventRouter::Selected();
+  if (std::exchange(field_, field) == field || Input::Composition().empty()) return;
+  SDL_StopTextInput();
+  textArea_.reset();
+  Input::FeedComposition("");
 }
 
 void Window::FollowTextArea() {

@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "engine/core/Maths.h"
+#include "engine/scene/GameObject.h"
 
 class Texture;
 struct SDL_Cursor;
@@ -31,6 +32,7 @@ class Window {
   void TakeChange(const SDL_WindowEvent& event);
   void LoseFocus();
   void TakeDroppedPress();
+  void FollowField();
   void FollowTextArea();
   void FollowCursor();
   void FitDesktop();
@@ -43,6 +45,7 @@ class Window {
   bool minimized_ = false;
   bool buttonHeld_ = false;
   bool releaseMissed_ = false;
+  Ref<GameObject> field_;         // has the keyboard
   std::optional<Rect> textArea_;  // in the window
   std::shared_ptr<Texture> cursorPicture_;
   SDL_Cursor* cursor_ = nullptr;
