@@ -11,20 +11,25 @@ server.recharge(NAME, 6000)
 server.set_second_password(NAME, SECOND)
 steps.login(NAME, PASSWORD)
 
+-- Each form has the keyboard when it opens, and Enter confirms it.
+local function enter(text)
+  drive.wait(0.5)
+  Input.FeedText(text)
+  drive.wait(0)
+  drive.key "Enter"
+end
+
 local function enterPassword()
   drive.await(function() return drive.shows "ZQ_LbPresentPwdPanel" end)
-  drive.wait(0.4)
-  drive.type("pwd_input", SECOND)
-  drive.press "enter_pwd/confirm_btn"
+  enter(SECOND)
+  assert(drive.find("pwd_input/Label"):GetComponent("UILabel"):Text() == ("*"):rep(#SECOND))
   drive.await(function() return drive.shows "ZQ_LbSafePanel" end)
   drive.wait(0.5)
 end
 
 local function move(button, amount)
   drive.press(button)
-  drive.wait(0.3)
-  drive.type("input_bg", tostring(amount))
-  drive.press "ok_btn"
+  enter(tostring(amount))
 end
 
 drive.press "player_spr"

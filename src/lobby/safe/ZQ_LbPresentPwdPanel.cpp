@@ -66,10 +66,11 @@ void ZQ_LbPresentPwdPanel::ShowEnterPwd(bool bError) {
   }
   error_lab->SetVisible(bError);
   error_lab->SetText(kWrong);
-  pwd_input->SetPassword(false);
-  pwd_input->SetValue(kSecondPasswordPrompt);
+  pwd_input->SetPlaceholder(kSecondPasswordPrompt);
+  pwd_input->SetValue("");
   enter_pwd_lab->SetText("二级密码");
   EnterScene();
+  pwd_input->SetSelected(true);
 }
 
 void ZQ_LbPresentPwdPanel::ShowErrorTips(int iTimeLeft) {
@@ -97,19 +98,12 @@ void ZQ_LbPresentPwdPanel::OnClick(GameObject& pressed) {
   } else if (pressed.Is(confirm_btn)) {
     five_error_lab->gameObject->ActiveSelf() ? Close() : Confirm();
   } else if (pressed.Is(pwd_input)) {
-    BeginTyping();
+    ForgetMistake();
   } else if (pressed.Is(copyBindCode)) {
     CopyInLobby(Player().m_szBindCode);
   } else if (pressed.Is(copyLUMIO)) {
     CopyInLobby(lumioname->Text());
   }
-}
-
-void ZQ_LbPresentPwdPanel::BeginTyping() {
-  ForgetMistake();
-  if (pwd_input->IsPassword()) return;
-  pwd_input->SetValue("");
-  pwd_input->SetPassword(true);
 }
 
 void ZQ_LbPresentPwdPanel::Confirm() {

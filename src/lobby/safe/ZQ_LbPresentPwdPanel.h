@@ -47,7 +47,6 @@ class ZQ_LbPresentPwdPanel : public PopUpPanel {
  private:
   void ShowEntry(bool isLocked);
   void ForgetMistake();
-  void BeginTyping();
   void Confirm();
   void Complain(const std::string& error);
   void Close();

@@ -5,7 +5,7 @@
 // How the replies that ask for the second password answer: those to its check, to a present, and of the safe box.
 enum class SecondPasswordResult : int32_t { kRight = 0, kNotSet = 1, kWrong = 2, kLocked = 3 };
 inline constexpr int kSecondsOfLock = 1800;  // after too many wrong ones
-// What stands in the field until the player types. Pressing on sends it, which is no guess.
+// What stands in the field until the player types. A client that sends it has made no guess.
 inline constexpr const char* kSecondPasswordPrompt = "请输入密码_";
 
 // Request 899: a prop goes from one player to another.
