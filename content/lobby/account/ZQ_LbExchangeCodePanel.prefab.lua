@@ -15,7 +15,7 @@ return panel { depth = 56, at = { 0, -60 },
   label "tip_lab_20_gem" { style = "gold", fontSize = 22, text = "活动码：金币、道具", at = { -124, 213 } },
   label "tip_lab_50_gem" { style = "gold", fontSize = 22, text = "礼品码：金币、钻石", at = { 124, 213 } },
 
-  input "exchange_code_input" { size = { 330, 56 }, placeholder = "请输入兑换码", characterLimit = 24, at = { -60, 149 } },
+  input "exchange_code_input" { size = { 330, 56 }, placeholder = "请输入兑换码", characterLimit = 24, at = { -60, 149 }, validation = "Unspaced" },
   sprite "paste" { picture = "button_blue", size = { 110, 54 }, at = { 178, 149 }, hit = true, component "UIButton" {},
     label "text" { style = "caption", fontSize = 21, text = "粘 贴", at = { 0, 3 } } },
   button "confirm_btn" { text = "兑 换", size = { 220, 66 }, submits = true, at = { 0, 76 } },

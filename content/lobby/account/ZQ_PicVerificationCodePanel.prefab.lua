@@ -6,6 +6,6 @@ return panel { depth = 70,
     texture "pic_verification_code" { size = { 230, 74 }, hit = true },
   },
   label "hint" { style = "dim", text = "看不清？点击图片可更换", at = { 0, 24 } },
-  input "code_input" { size = { 240, 54 }, placeholder = "图片中的数字", characterLimit = 4, at = { 0, -32 } },
+  input "code_input" { size = { 240, 54 }, placeholder = "图片中的数字", characterLimit = 4, at = { 0, -32 }, validation = "Unspaced" },
   button "confirm_btn" { text = "确 认", submits = true, at = { 0, -118 } },
 }

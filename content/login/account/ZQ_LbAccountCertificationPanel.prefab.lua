@@ -9,6 +9,6 @@ return panel { depth = 100,
       alignment = "Left", at = { 40, 0 } },
   },
   field "name_input" { at = { 60, 16 }, caption = "姓名", placeholder = "真实姓名", characterLimit = 14, textName = "Label02" },
-  field "id_input" { at = { 60, -52 }, caption = "身份证号", placeholder = "18位身份证号码", characterLimit = 18, textName = "Label02" },
+  field "id_input" { at = { 60, -52 }, caption = "身份证号", placeholder = "18位身份证号码", characterLimit = 18, textName = "Label02", validation = "Unspaced" },
   button "btn_commit" { text = "提 交", size = { 220, 66 }, submits = true, at = { 0, -142 } },
 }

@@ -6,8 +6,8 @@ local forms = {}
 
 local WIDTH, ROW_STEP = 700, 60
 
-forms.PHONE = { "phone_number_input", "手机号", "11位手机号码", characterLimit = 11 }
-forms.IDENTITY = { "id_number_input", "身份证号", "18位身份证号码", characterLimit = 18 }
+forms.PHONE = { "phone_number_input", "手机号", "11位手机号码", characterLimit = 11, validation = "Unspaced" }
+forms.IDENTITY = { "id_number_input", "身份证号", "18位身份证号码", characterLimit = 18, validation = "Unspaced" }
 
 -- The field for an SMS code, with the button that asks for one. Together they are as wide as the fields above them.
 function forms.codeField(name, place, spec)
@@ -16,7 +16,7 @@ function forms.codeField(name, place, spec)
   local fieldWidth = width - buttonWidth - 8
   return {
     field(name) { at = offset(place, { (fieldWidth - width) / 2, 0 }), width = fieldWidth, caption = "验证码", placeholder = "4位数字",
-      characterLimit = 4, textName = spec.textName },
+      characterLimit = 4, validation = "Unspaced", textName = spec.textName },
     button(spec.button or "alert_code_btn") { at = offset(place, { (width - buttonWidth) / 2, 0 }), size = { buttonWidth, 52 },
       look = "blue", text = "获取验证码", captionName = spec.caption or "code_lab", fontSize = 20 },
   }

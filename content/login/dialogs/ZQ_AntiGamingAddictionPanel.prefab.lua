@@ -13,7 +13,7 @@ end
 local function form(nameField, idField, commit)
   return {
     field(nameField) { at = { 60, -30 }, caption = "姓名", placeholder = "真实姓名", characterLimit = 14 },
-    field(idField) { at = { 60, -96 }, caption = "身份证号", placeholder = "18位身份证号码", characterLimit = 18 },
+    field(idField) { at = { 60, -96 }, caption = "身份证号", placeholder = "18位身份证号码", characterLimit = 18, validation = "Unspaced" },
     button(commit) { at = { 0, -180 }, submits = true, text = "提 交" },
   }
 end

@@ -588,6 +588,11 @@ TEST_F(TextFields, RefuseWhatLimitAndValidationDoNotAllow) {
   EXPECT_EQ(account->label->GetColor(), account->fullColor);
   RunSeconds(1);
   EXPECT_NE(account->label->GetColor(), account->fullColor);
+
+  account->characterLimit = 11;
+  account->validation = UIInput::Validation::Unspaced;
+  account->SetValue(" 138 0000　0001 ");
+  EXPECT_EQ(account->GetValue(), "13800000001");
 }
 
 TEST_F(TextFields, ALongTextScrollsWithTheCaret) {

@@ -12,6 +12,8 @@ constexpr double kFullSeconds = 0.5;
 constexpr char32_t kPasswordMask = '*';
 
 bool IsDigit(char32_t character) { return character >= '0' && character <= '9'; }
+// The third is the wide one of Chinese texts.
+bool IsBlank(char32_t character) { return character == ' ' || character == 0xa0 || character == 0x3000; }
 bool IsLetter(char32_t character) { return (character | 32) >= 'a' && (character | 32) <= 'z'; }
 
 }  // namespace
@@ -173,6 +175,7 @@ bool UIInput::Accepts(char32_t character) const {
   if (IsFull()) return false;
   if (character < ' ') return character == '\n' && multiline;
   if (validation == Validation::None) return true;
+  if (validation == Validation::Unspaced) return !IsBlank(character);
   if (validation == Validation::Alphanumeric) return IsDigit(character) || IsLetter(character);
   const std::u32string kept = Kept();
   const bool first = editor_.SelectionStart() == 0;

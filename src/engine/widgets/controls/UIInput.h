@@ -11,7 +11,7 @@
 // its text turns red for a moment.
 class UIInput : public Component, public UIEventReceiver {
  public:
-  enum class Validation { None, Integer, Float, Alphanumeric };
+  enum class Validation { None, Unspaced, Integer, Float, Alphanumeric };
 
   Ref<UILabel> label;  // by default the first below it; its authored size is the room for the text
   int characterLimit = 0;

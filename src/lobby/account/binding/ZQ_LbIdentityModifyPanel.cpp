@@ -13,10 +13,7 @@ void ZQ_LbIdentityModifyPanel::Start() {
   REPLACEABLE(this);
   if (!StartOnce()) return;
   old_name_input->characterLimit = new_name_input->characterLimit = 14;
-  for (const auto& number : {old_idnumber_input, new_idnumber_input}) {
-    number->characterLimit = 18;
-    number->validation = UIInput::Validation::None;
-  }
+  old_idnumber_input->characterLimit = new_idnumber_input->characterLimit = 18;
   Hide();
 }
 
