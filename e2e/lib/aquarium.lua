@@ -41,13 +41,8 @@ end
 
 -- Until no drop flies, no pellet is in the water, and the server has heard of everything.
 function aquarium.settle()
-  local me, layer = aquarium.me(), aquarium.panels().m_pFPFishInfoPanel
   drive.wait(0.7)
-  drive.await(function()
-    return #layer.m_listHarvestItems == 0 and #layer.m_listHarvestPet == 0 and not next(ZQ_FishPetFoodContain.Instance().m_dicFood)
-      and not next(me.m_dicPetOperationRecords) and not me.m_bSendingMessage
-      and not aquarium.panels().m_pFPAwardPanel.bShow and #ZQ_FPDropPanel.m_instance.m_lisPropBases == 0
-  end, 60)
+  drive.await(function() return aquarium.panels():IsSettled() end, 60)
 end
 
 -- Presses the food button until nobody is hungry, and buys a bag whenever it is offered.

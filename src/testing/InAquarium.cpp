@@ -6,16 +6,12 @@
 #include "engine/scene/Scene.h"
 #include "localserver/Calendar.h"
 #include "net/InsideMsgUtil.h"
-#include "pets/awards/ZQ_FPAwardPanel.h"
-#include "pets/awards/ZQ_FPDropPanel.h"
-#include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/protocol/ZQ_FPMsgType.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
 #include "pets/tank/ZQ_FishPetContain.h"
-#include "pets/tank/ZQ_FishPetFoodContain.h"
 #include "pets/tank/ZQ_PetBase.h"
 
 using pets::Me;
@@ -101,14 +97,8 @@ std::string BeforeAquarium::TakeAlert(std::string_view button) {
 void BeforeAquarium::Settle() {
   constexpr double kLongestSeconds = 60;
   RunSeconds(0.7);  // for a queued request to leave, and a tipped bag to drop its pellets
-  const auto settled = [] {
-    const ZQ_FPFishInfoPanel& layer = *Panels().m_pFPFishInfoPanel;
-    return layer.m_listHarvestItems.empty() && layer.m_listHarvestPet.empty() &&
-           ZQ_FishPetFoodContain::Instance()->m_dicFood.empty() && Me().m_dicPetOperationRecords.empty() &&
-           !Me().m_bSendingMessage && !Panels().m_pFPAwardPanel->bShow &&
-           ZQ_FPDropPanel::m_instance->m_lisPropBases.empty();
-  };
-  if (!RunUntil(settled, kLongestSeconds)) throw std::runtime_error("the aquarium doesn't settle");
+  if (!RunUntil([] { return Panels().IsSettled(); }, kLongestSeconds))
+    throw std::runtime_error("the aquarium doesn't settle");
 }
 
 void BeforeAquarium::ExpectAgreement() {

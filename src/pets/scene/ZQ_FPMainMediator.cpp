@@ -5,6 +5,7 @@
 #include "net/InsideHandlers.h"
 #include "pets/awards/ZQ_FPAwardPanel.h"
 #include "pets/awards/ZQ_FPContinousLoginPanel.h"
+#include "pets/awards/ZQ_FPDropPanel.h"
 #include "pets/awards/ZQ_FPUpgradePanel.h"
 #include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
 #include "pets/bowl/ZQ_FPFishTypePanel.h"
@@ -29,6 +30,7 @@
 #include "pets/shop/ZQ_FPBuyFishPanel.h"
 #include "pets/shop/ZQ_FPExchangePanel.h"
 #include "pets/shop/ZQ_FPShopPanel.h"
+#include "pets/tank/ZQ_FishPetFoodContain.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 
 using pets::GuideMessage;
@@ -135,6 +137,12 @@ std::shared_ptr<ZQ_FPMainMediator> ZQ_FPMainMediator::CreateInstance(ZQ_FishPetM
   g_sFPMainMediator = std::make_shared<ZQ_FPMainMediator>();
   g_sFPMainMediator->m_fishPetMain = pLobbyMain;
   return g_sFPMainMediator;
+}
+
+bool ZQ_FPMainMediator::IsSettled() const {
+  return m_pFPFishInfoPanel->m_listHarvestItems.empty() && m_pFPFishInfoPanel->m_listHarvestPet.empty() &&
+         ZQ_FishPetFoodContain::Instance()->m_dicFood.empty() && Me().m_dicPetOperationRecords.empty() &&
+         !Me().m_bSendingMessage && !m_pFPAwardPanel->bShow && ZQ_FPDropPanel::m_instance->m_lisPropBases.empty();
 }
 
 void ZQ_FPMainMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {

@@ -69,6 +69,8 @@ class ZQ_FPMainMediator : public Object, public IGameLogicMediator {
   static Ref<ZQ_FPMainMediator> Instance() { return g_sFPMainMediator.get(); }
   static void ReleaseInstance() { g_sFPMainMediator = nullptr; }
   Ref<ZQ_FishPetMain> GetFPMain() const { return m_fishPetMain; }
+  // No drop flies, no pellet is in the water, and the server has heard of everything.
+  bool IsSettled() const;
 
   // Inside messages.
   void HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) override;

@@ -44,6 +44,7 @@
 #include "pets/protocol/ZQ_FPHttpMsgReq.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
 #include "pets/protocol/ZQ_FPMsgType.h"
+#include "pets/scene/PetDay.h"
 #include "pets/scene/ZQ_FPFishMediator.h"
 #include "pets/scene/ZQ_FPGlobalUIConfInfo.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
@@ -173,6 +174,7 @@ void ZQ_FishPetMain::OnAssetLoadFinish() {
   ZQ_AlertPanel::exitGameFun = {this, &ZQ_FishPetMain::ExitGame};
   ZQ_AlertPanel::closeSocketFun = {this, &ZQ_FishPetMain::CloseSocket};
   ZQ_AlertPanel::exceptionExitFun = {this, &ZQ_FishPetMain::ExceptionExitFun};
+  gameObject->Add<PetDay>();
   if (_loadingRoot) _loadingRoot->Hide();
   Later(&ZQ_FishPetMain::ShowThatItWaits, kSecondsUntilShown);
   SceneMainScript::OnAssetLoadFinish();

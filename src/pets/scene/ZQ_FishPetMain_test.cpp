@@ -6,6 +6,7 @@
 #include "engine/host/Device.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
+#include "localserver/Calendar.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/protocol/ZQ_FPHttpMsgReq.h"
@@ -112,6 +113,35 @@ TEST_F(PetScene, HalfAnHourWithoutARequestEndsTheVisit) {
   RunSeconds(1'790);
   EXPECT_EQ(Scene::ActiveName(), "ZQ_Fish_Pet");
   EXPECT_TRUE(ReachesLobby());
+}
+
+TEST_F(PetScene, ANewDayIsEnteredOnceNothingIsGoingOn) {
+  Stock({150, 165});
+  SetLevel(8);  // from which on harvests are reported late
+  RipenAll();
+  EnterLobby();  // which is told when the day ends
+  EnterAquarium();
+  Me().m_iEnergy = 0;
+  localserver::calendar::SkipADay();
+  for (const char* name : {"shop_btn", "exchange_btn"}) {
+    PressAndWait(name);
+    RunSeconds(8);
+    EXPECT_EQ(Me().m_iEnergy, 0) << name;
+    Strike(Key::Back);
+    RunSeconds(1);
+  }
+  Press("harvest_btn");
+  RunSeconds(8);
+  Press("fish_food_btn");
+  ASSERT_TRUE(RunUntil([] { return Shows("receive_btn"); }, 60));
+  RunSeconds(1);
+  EXPECT_GT(Me().m_iEnergy, 0);
+  PressAndWait("receive_btn");
+  ExpectAgreement();
+  const Ref<ZQ_FishPetMain> entered = ZQ_FishPetMain::GetInstance();
+  PressAndWait("ZQ_FPShipTaskPanel_prefab/dialog/close_btn");
+  RunSeconds(10);
+  EXPECT_TRUE(entered) << "it is entered again and again";
 }
 
 TEST_F(PetScene, EscapeAsksToLeave) {
