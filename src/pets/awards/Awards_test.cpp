@@ -1,8 +1,10 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/widgets/UISprite.h"
+#include "net/InsideMsgUtil.h"
 #include "pets/awards/ZQ_FPAwardPanel.h"
 #include "pets/awards/ZQ_FPContinousLoginPanel.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
+#include "pets/ship/ZQ_FPShipTaskEntryPanel.h"
 #include "testing/InAquarium.h"
 
 namespace {
@@ -41,6 +43,17 @@ TEST_F(PetAwards, TheShipsOrderFollowsTheDaysAwardOnceNothingElseIsOpen) {
   Strike(Key::Back);
   RunSeconds(2.5);
   EXPECT_TRUE(Shows("ZQ_FPShipTaskPanel_prefab"));
+
+  // Whoever opens it himself has seen it.
+  Strike(Key::Back);
+  Panels().m_pFPContinueLoginPanel->ShowPanel();
+  RunSeconds(0.3);
+  Press("receive_btn");
+  InsideMsgUtil::SendInsideMsg(ZQ_FPShipTaskEntryPanel::CALL_AQUARIUM_SHIP_TASK_PANEL);  // as its button does
+  RunSeconds(0.5);
+  Strike(Key::Back);
+  RunSeconds(5);
+  EXPECT_FALSE(Shows("ZQ_FPShipTaskPanel_prefab"));
 }
 
 TEST_F(PetAwards, EveryPropFliesOnceWhateverIsShownAfterIt) {

@@ -69,6 +69,11 @@ void ReturnHome(Mediator& m, const Value&) {
   Me().StartShipGuideIfDue();  // help may have earned the level
 }
 
+void ShowShipTask(Mediator& m, const Value&) {
+  m.m_pFPContinueLoginPanel->CancelLater(&ZQ_FPContinousLoginPanel::CheckShipTask);  // which would show it again
+  m.m_pFPShipTaskPanel->ShowPanel();
+}
+
 void ShowNewShipTask(Mediator& m, const Value&) {
   m.m_pFPShipTaskEntryPanel->Init();
   m.m_pFPShipTaskPanel->HidePanel();
@@ -112,7 +117,7 @@ const InsideHandlers<Mediator> kHandlers = {
     {Info::FP_CALL_EXCHANGE_PANEL_BY_GAIN_ID, {kExchange, &ZQ_FPExchangePanel::ShowPanelByGainId}},
     {Ranking::FP_CALL_FRIEND_VISIT_PANEL, {&Mediator::m_pFPFriendVisitPanel, &ZQ_FPFriendVisitPanel::Display}},
     {ZQ_FPShopPanel::FP_CALL_BUY_FISH_PANEL, {&Mediator::m_pFPBuyFishPanel, &ZQ_FPBuyFishPanel::Display}},
-    {ZQ_FPShipTaskEntryPanel::CALL_AQUARIUM_SHIP_TASK_PANEL, {&Mediator::m_pFPShipTaskPanel, &ZQ_FPShipTaskPanel::ShowPanel}},
+    {ZQ_FPShipTaskEntryPanel::CALL_AQUARIUM_SHIP_TASK_PANEL, ShowShipTask},
 
     {Signs::TIPS_SHOW, {kRequests, &Requests::DisplayTips}},
     {Signs::STATIC_TIPS_SHOW, {kRequests, &Requests::DisplayStaticTips}},
