@@ -37,10 +37,21 @@ constexpr int kWarningSeconds = 30;
 
 ZQ_FishPetContain& Water() { return *ZQ_FishPetContain::Instance(); }
 
+// From the middle of a box, in its own widths.
+float DistanceFrom(const BoxCollider& box, const Ray& ray) {
+  const float distance = glm::length(glm::cross(ray.direction, box.WorldCenter() - ray.origin));
+  return distance / (box.size.x * box.gameObject->WorldScale().x);
+}
+
+// Of those that overlap there, the one whose middle is nearest. A box turns with its pet, while the picture doesn't, so
+// the box that is met first may be another's.
 Ref<ZQ_PetBase> PetAt(Vec2 pixel) {
-  const auto hit = Raycast(Camera::Main()->ScreenPointToRay(pixel), kEndlessRay, ~(1 << kUILayer));
+  const Ray ray = Camera::Main()->ScreenPointToRay(pixel);
+  const std::vector<RayHit> hits = RaycastAll(ray, kEndlessRay, ~(1 << kUILayer));
+  const auto nearest =
+      std::ranges::min_element(hits, {}, [&](const RayHit& hit) { return DistanceFrom(*hit.collider, ray); });
   for (const auto& [id, pet] : Water().GetAllCurPet()) {
-    if (hit && pet->GetCenterPoint()->Is(hit->collider)) return pet.get();
+    if (nearest != hits.end() && pet->GetCenterPoint()->Is(nearest->collider)) return pet.get();
   }
   return nullptr;
 }

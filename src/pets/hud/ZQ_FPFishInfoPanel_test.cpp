@@ -1,6 +1,8 @@
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/input/Input.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UISprite.h"
 #include "pets/hud/GoldDrop.h"
 #include "pets/hud/HarvestItem.h"
@@ -155,6 +157,25 @@ TEST_F(PetHarvest, ATappedPetShowsItsCardAndItsBond) {
   Press("exchange_btn");  // before the other card has come
   RunSeconds(1);
   EXPECT_FALSE(Layer().m_bPetInfoInShow);
+}
+
+TEST_F(PetHarvest, InAFullBowlAPressOnAPetsMiddleIsMeantForThatPet) {
+  const std::vector<int> kinds{150, 151, 152, 153, 154, 155, 156, 157, 158, 159, 160, 161, 162, 164, 165};
+  Stock(kinds);
+  for (localserver::KeptPet& pet : Kept().kept) pet.EatItsFill();
+  EnterAquarium();
+  int taps = 0;
+  for (int moment = 0; moment < 20; ++moment) {
+    Layer().HidePetInfo();
+    RunSeconds(2);
+    for (int id = 1; id <= std::ssize(kinds); ++id) {
+      if (UIEventRouter::HitAt(Camera::Main()->WorldToScreenPoint(Pet(id).GetCenterPoint()->Position()))) continue;
+      Tap(id);
+      ++taps;
+      EXPECT_EQ(Layer().m_iPetInfoSeqId, id);
+    }
+  }
+  EXPECT_GT(taps, 100);
 }
 
 TEST_F(PetHarvest, TheCardsBondButtonHarvestsEverything) {
