@@ -66,10 +66,10 @@ local petCard = panel "pet_info" { depth = 15,
   pet.roundButton "fetters_btn" { icon = "bond", look = "violet", size = 72, text = "羁绊", at = { 252, 12 } },
 }
 
--- What hangs over a pet lies in front of the counters and buttons, up to which it may swim.
+-- A pet may swim up to the counters and buttons. What hangs over it lies behind them, and what it drops in front.
 return panel { depth = 1,
-  panel "pet_status_contain" { depth = 11, scale = pet.STRETCHED, status },
-  panel "pet_speak_contain" { depth = 11, scale = pet.STRETCHED, speech },
+  panel "pet_status_contain" { depth = 9, scale = pet.STRETCHED, status },
+  panel "pet_speak_contain" { depth = 9, scale = pet.STRETCHED, speech },
   panel "harvest_contain" { depth = 12, scale = pet.STRETCHED, item },
   petCard,
   pet.tip { at = { 0, 90 } },

@@ -178,6 +178,18 @@ TEST_F(PetHarvest, InAFullBowlAPressOnAPetsMiddleIsMeantForThatPet) {
   EXPECT_GT(taps, 100);
 }
 
+TEST_F(PetHarvest, TheSignOfARipePetTakesNoPressFromAButton) {
+  constexpr Vec2 kEye{440, 682};
+  constexpr float kBelowItsSign = 62;
+  EnterAquarium();
+  LineUp();
+  const Camera& water = *Camera::Main();
+  Pet(1).m_petBody->SetPosition(water.ScreenToWorldPoint({kEye.x, kEye.y - kBelowItsSign, 20}));
+  RunSeconds(0.1);
+  SavePicture("pets_sign_at_button");
+  EXPECT_EQ(UIEventRouter::HitAt(kEye)->name, "eye_btn");
+}
+
 TEST_F(PetHarvest, TheCardsBondButtonHarvestsEverything) {
   Stock({150, 154});
   RipenAll();
