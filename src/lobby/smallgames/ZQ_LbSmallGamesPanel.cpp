@@ -15,9 +15,9 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/RoomChooser.h"
 #include "lobby/scene/Lobby.h"
+#include "lobby/shop/OpenShop.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
-#include "trade/shop/ZQ_CrgePanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/transfers/ZQ_ModuleDownloadUtil.h"
@@ -96,10 +96,6 @@ void Refuse(const std::string& reason, MessageCallBack confirm = {}) {
   ShowAlert(reason, {.caption = "确定", .confirmed = confirm, .closable = bool(confirm)});
 }
 
-void OfferGold() {
-  ZQ_CrgePanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, false);
-}
-
 }  // namespace
 
 bool ZQ_LbSmallGamesPanel::CheckBtnShow(const std::string& gameName) {
@@ -162,7 +158,7 @@ void ZQ_LbSmallGamesPanel::EnterSmallGame(const std::string& gameName) {
   if (!isHeldThere && Player().m_iMoney < PriceOf(*game)) {  // a seat that waits for the player is paid for
     return Refuse(
         fmt::format("您的金币不足{}，无法进入{}哦，请前往补充！", PriceOf(*game) * ZQ_GlobalData::CLIENT_BET, *name),
-        &OfferGold);
+        [] { OpenShop(false); });
   }
   DoEnterSmallGame(gameName);
 }

@@ -8,6 +8,7 @@
 #include "engine/scene/Scene.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "testing/InLobby.h"
+#include "trade/shop/ZQ_ShopPanel.h"
 
 namespace {
 
@@ -120,6 +121,18 @@ TEST_F(SmallGamesDoor, AHeldPlayerGoesBackToItsServerWhateverItsGold) {
   EXPECT_THAT(ports, testing::ElementsAre(21, 22));
   RunFrames(2);
   EXPECT_EQ(Scene::ActiveName(), "KXDDZ");
+}
+
+TEST_F(SmallGamesDoor, WhoeverLacksGoldIsLedToTheGoldWhateverTheShopShowedLast) {
+  ZQ_ShopPanel::GetInstance()->Display(0, ZQ_ShopPanel::ShopPanelItem::Diamond);
+  RunSeconds(1);
+  Press("Close_Btn");
+  RunSeconds(1);
+  Player().m_iMoney = Gold(1);
+  Open();
+  RefusalOf("kxddzBtn");
+  RunSeconds(1);
+  EXPECT_EQ(TextOf("Choose_Label"), "金币");
 }
 
 TEST_F(SmallGamesDoor, OnlyTheGameThatHoldsAPlayerIsFree) {
