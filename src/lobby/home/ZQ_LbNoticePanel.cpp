@@ -81,7 +81,6 @@ Routine ZQ_LbNoticePanel::Fetch() {
   co_await request->Done();
   bInit = request->Succeeded();
   if (!bInit) co_return;
-  Preferences::Save();
   SetContent(request->Body());
 }
 
@@ -124,5 +123,7 @@ void ZQ_LbNoticePanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!pressed.Is(close_btn)) return;
   Player().m_bNewNotice = false;
+  Preferences::SetString("ZQ_noticeTime3", Player().m_szNoticeTime);  // another time is marked as news
+  Preferences::Save();
   SetVisible(false, {});
 }

@@ -23,12 +23,9 @@ Routine ZQ_LbTopMenuPanel::FetchNotices() {
   co_await request->Done();
   const std::string& reply = request->Body();
   if (!request->Succeeded() || !GameNotice::ParseList(reply)) co_return SetContent("");
-  Preferences::SetString("ZQ_noticeTime3", Player().m_szNoticeTime);
   Preferences::SetString("ZQ_notice3", reply);
   Preferences::Save();
   SetContent(reply);
-  Player().m_bNewNotice = false;
-  notice_mark_spr->SetVisible(false);
 }
 
 void ZQ_LbTopMenuPanel::SetContent(const std::string& text) {
