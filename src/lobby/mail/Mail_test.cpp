@@ -4,6 +4,7 @@
 #include "engine/host/WebRequest.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIScrollView.h"
 #include "lobby/mail/LetterItem.h"
 #include "lobby/mail/ZQ_LbLetterPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -120,6 +121,19 @@ TEST_F(Mail, LateRepliesActOnTheirOwnLetterAndTab) {
   AnswerAlert();
   Press("close_spr");
   EXPECT_FALSE(Shows("ZQ_LbLetterPanel"));
+}
+
+TEST_F(Mail, ARefusedClaimLeavesTheListWhereItIs) {
+  for (int i = 0; i < 20; ++i) SendLetter(user.account, "letter", {{kLockCard, 1}});
+  EnterLobby();
+  PressAndWait("letter_btn");
+  Grant(user.account, kLockCard, INT32_MAX);
+  Panel().ShowView->SetDragAmount(0, 0.5f);
+  RunFrames(2);
+  const float place = Panel().ShowView->DragAmount().y;
+  PressAndWait("letter_11/receive_spr");
+  EXPECT_NE(AlertText(), "");
+  EXPECT_EQ(Panel().ShowView->DragAmount().y, place);
 }
 
 TEST_F(Mail, RowsWordTheirLetters) {

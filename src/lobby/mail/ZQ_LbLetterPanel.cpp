@@ -84,8 +84,8 @@ void ZQ_LbLetterPanel::Hide() {
 
 void ZQ_LbLetterPanel::ShowSystemLetter() {
   REPLACEABLE(this);
-  LightTab(true);
-  StartRoutine(Fetch<SystemData>("/h5/getSystemMsgs.do", &LetterItem::InitSystemData));
+  const bool isOtherTab = LightTab(true);
+  StartRoutine(Fetch<SystemData>("/h5/getSystemMsgs.do", &LetterItem::InitSystemData, isOtherTab));
   StartRoutine(&ZQ_LbLetterPanel::MarkAwards);
 }
 
@@ -100,22 +100,22 @@ Routine ZQ_LbLetterPanel::MarkAwards() {
 
 void ZQ_LbLetterPanel::ShowAwardLetter() {
   REPLACEABLE(this);
-  LightTab(false);
+  const bool isOtherTab = LightTab(false);
   StopRoutine(&ZQ_LbLetterPanel::MarkAwards);
   award_mark_spr->SetVisible(false);
-  StartRoutine(Fetch<AwardData>(kAwardPage, &LetterItem::InitAwardData));
+  StartRoutine(Fetch<AwardData>(kAwardPage, &LetterItem::InitAwardData, isOtherTab));
 }
 
-void ZQ_LbLetterPanel::LightTab(bool isSystem) {
-  isAtSystemTab_ = isSystem;
+bool ZQ_LbLetterPanel::LightTab(bool isSystem) {
   system_tab->SetSpriteName(isSystem ? "mail_btn_xz" : "mail_btn_wxz");
   system_text->SetSpriteName(isSystem ? "sysmail" : "sysmail_1");
   award_tab->SetSpriteName(isSystem ? "mail_btn_wxz" : "mail_btn_xz");
   award_text->SetSpriteName(isSystem ? "lingjiangmail_1" : "lingjiangmail");
+  return std::exchange(isAtSystemTab_, isSystem) != isSystem;
 }
 
 template <class List, class Letter>
-Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const Letter&)) {
+Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const Letter&), bool isOtherTab) {
   const int fetch = ++fetches_;
   const auto request = AskPage(PersonalUrl(page));
   co_await request->Done();
@@ -131,7 +131,7 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
   GetLetterList();
   for (size_t i = 0; i < list->data.size(); ++i) (*letterList.at(i).*fill)(list->data[i]);
   letterGrid->Reposition();
-  Show();
+  isOtherTab ? Show() : void(ShowView->RestrictWithinBounds(true));
 }
 
 void ZQ_LbLetterPanel::GetLetterList() {

@@ -47,10 +47,11 @@ class ZQ_LbLetterPanel : public BasePanelNew {
  private:
   struct Claim;
 
-  void LightTab(bool isSystem);
+  // Tells whether the other was lit.
+  bool LightTab(bool isSystem);
   Routine MarkAwards();
   template <class List, class Letter>
-  Routine Fetch(std::string page, void (LetterItem::*fill)(const Letter&));
+  Routine Fetch(std::string page, void (LetterItem::*fill)(const Letter&), bool isOtherTab);
   void StartClaim(const LetterItem& row);
   void FinishClaim(const Claim& claim, const WebRequest& request);
 
