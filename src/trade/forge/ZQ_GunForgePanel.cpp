@@ -303,7 +303,7 @@ void ZQ_GunForgePanel::HideSuccessAni() {
   ShowGunForgePanel();
   const std::string text =
       fmt::format("恭喜您，锻造成功\n炮台升至{}倍炮！", Shown(GDUtil::KeptLobbyPlayer()->m_iGunBetValue));
-  ShowAlert(text, {.confirmed = [] { TradeScene::Current().ShowHighestBet(); }});
+  ShowAlert(text, {.then = [] { TradeScene::Current().ShowHighestBet(); }});
 }
 
 void ZQ_GunForgePanel::PlayFailAni() {
