@@ -29,6 +29,7 @@ end
 return panel { depth = 60,
   backdrop {},
   dialog { size = { 1060, 620 }, title = "背 包", close = "close_btn", at = { 0, -12 },
+    label "nothing" { style = "caption", fontSize = 28, text = "背包里还没有道具", at = { DETAIL_X, -10 }, active = false },
     node "show_detail" { at = { DETAIL_X, 0 },
       card "detail" { size = { 430, 540 }, at = { 0, -10 } },
       sprite "light" { picture = "glow", size = { 330, 290 }, at = { 0, 122 }, color = palette.gold, alpha = 0.5, pulsing(1.06, 1.6) },

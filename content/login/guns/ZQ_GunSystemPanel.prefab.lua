@@ -52,7 +52,8 @@ local function half(name, names)
       key == "now" and own("knob", "switch_knob", { size = { 54, 36 }, depth = 1 }) }
   end
   return node(name) {
-    well "column" { size = { COLUMN, 560 }, at = { LIST_X, -52 } },
+    well "column" { size = { COLUMN, 560 }, at = { LIST_X, -52 },
+      label "nothing" { style = "caption", fontSize = 24, text = names.nothing, active = false } },
     list(names.view) { size = { COLUMN - 14, 480 }, at = { LIST_X, -84 }, depth = BACK + 1,
       grid(names.grid) { cell = { TILE, TILE }, columns = 2, at = { -TILE / 2, 170 }, tile(names.item, names.icon) } },
     button(names.opener) { look = "blue", size = { COLUMN - 16, 56 }, at = { LIST_X, 192 },
@@ -109,10 +110,10 @@ return panel { depth = BACK,
       panel "guns" { depth = GUNS, at = LARGE.at, scale = LARGE.scale, node "texGun" { component "UITexture" { width = 10, height = 10 } } },
       panel "netPanel" { depth = NETS } },
 
-    half("gunPanel", { view = "GunScrollView", grid = "gunGrid", item = "gunItem", icon = "sprGun", opener = "btn_filterGunBox", title = "lab_filterGunTitle",
+    half("gunPanel", { nothing = "没有符合条件的炮台", view = "GunScrollView", grid = "gunGrid", item = "gunItem", icon = "sprGun", opener = "btn_filterGunBox", title = "lab_filterGunTitle",
       menu = "filterGunPanel", entry = "filterGunItem", name = "sprGunName", text = "labGunDes", skill = "labGunSkill", switch = "gunState",
       now = "nowGunState", other = "otherGunState", time = "gunLeftDay", equip = "btnGunEquip", renew = "btnGunRenew", renewLab = "btnGunRenewLab", terms = "gunTerms" }),
-    half("wingsPanel", { view = "wingsScrollView", grid = "wingsGrid", item = "wingItem", icon = "sprWing", opener = "btn_filterWingsBox",
+    half("wingsPanel", { nothing = "没有符合条件的翅膀", view = "wingsScrollView", grid = "wingsGrid", item = "wingItem", icon = "sprWing", opener = "btn_filterWingsBox",
       title = "lab_filterWingsTitle", menu = "filterWingsPanel", entry = "filterWingsItem", name = "sprWingName", text = "labWingDes", skill = "labWingSkill",
       switch = "wingState", now = "nowWingState", other = "otherWingState", time = "wingLeftDay", equip = "btnWingEquip", unequip = "btnWingUnEquip",
       renew = "btnWingRenew", renewLab = "btnWingRenewLab", terms = "wingTerms" }),

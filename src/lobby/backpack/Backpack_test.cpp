@@ -59,6 +59,12 @@ TEST_F(Backpack, EveryPropOfTheCatalogueHasAPictureATextAndAUse) {
   }
 }
 
+TEST_F(Backpack, SaysThatItIsEmpty) {
+  Open({});
+  SavePicture("backpack_empty");
+  EXPECT_TRUE(Shows("ZQ_LbBackPackPanel/dialog/nothing"));
+}
+
 TEST_F(Backpack, OffersWhatTheCatalogueAllows) {
   Open({{353, 30}, {606, 1}, {726, 1}, {488, 1}, {12021, 2}, {368, 1}});
   const struct {

@@ -141,6 +141,7 @@ void ZQ_LbBackPackPanel::RefrushPropInfo(bool bIntiPosition) {
   goodsTable->Reposition();
   scrollBar->SetVisible(std::ssize(m_listObjPropInfo) > GetOnePagePropNum());
   show_detail->SetActive(false);
+  gameObject->Find("dialog/nothing")->SetActive(m_listPropID.empty());
   if (m_listPropID.empty()) return;
 
   CancelLater(&ZQ_LbBackPackPanel::jumpToStart);

@@ -135,11 +135,15 @@ void ZQ_GunSystemPanel::FillList(const Side& side, std::vector<OwnedGear> owned)
     item.Fill(id, 0);
     item.SetLock();
   }
+  bool isEmpty = true;
   for (size_t place = 0; place < side.items.size(); ++place) {
     GearItem& item = *side.items[place];
     if (place >= count) item.SetLock();
-    item.mObj->SetActive(place < count && side.chains.at(side.chain)->DoFilter(item));
+    const bool shows = place < count && side.chains.at(side.chain)->DoFilter(item);
+    item.mObj->SetActive(shows);
+    isEmpty &= !shows;
   }
+  root->Find(side.isWing ? "wingsPanel/column/nothing" : "gunPanel/column/nothing")->SetActive(isEmpty);
   side.grid->Reposition();
   side.equipped = nullptr;
   MarkEquipped(side);

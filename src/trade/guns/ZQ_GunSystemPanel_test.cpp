@@ -68,6 +68,12 @@ TEST_F(Collection, WhatIsOwnedStandsFirstAndTheFilterNarrowsIt) {
   Press("filterGunItem_1");
   EXPECT_EQ(TextOf("lab_filterGunTitle"), "可装备");
   EXPECT_THAT(ShownGuns(), ElementsAre(1102, 1301));
+  EXPECT_FALSE(Shows("column/nothing"));
+  Press("btn_filterGunBox");
+  Press("filterGunItem_6");
+  RunSeconds(0.2);
+  SavePicture("guns_none_expired");
+  EXPECT_TRUE(Shows("gunPanel/column/nothing"));
   Press("btn_filterGunBox");
   Press("filterGunItem_4");
   EXPECT_THAT(ShownGuns(), ElementsAre(-1420));
@@ -245,6 +251,9 @@ TEST_F(GunForge, BothOutcomesCostTheCrystalsAndEssenceMakesItCertain) {
   Forge(false);
   RunSeconds(8);
   EXPECT_THAT(AlertText(), HasSubstr("炮台升至1500倍炮"));
+  Strike(Key::Back);
+  RunSeconds(1);
+  EXPECT_EQ(AlertText(), "");
   EXPECT_EQ(user.account.gunBet, 1500);
   EXPECT_EQ(std::pair(Player().GetPropNum(350), Player().GetPropNum(354)),
             std::pair(user.account.PropCount(350), user.account.PropCount(354)));
