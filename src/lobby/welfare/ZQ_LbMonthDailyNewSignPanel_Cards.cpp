@@ -114,6 +114,7 @@ void Sign::LayOutReward() {
 
 void Sign::Deal() {
   phase_ = Phase::Resting;
+  InSign("top/sign_luck/tipsPanel/tip_spr")->SetActive(false);  // yesterday's, perhaps
   for (int card = 1; card <= CARDNUM; ++card) InSign(fmt::format("top/sign_luck/{}/num", card))->SetActive(false);
   WriteCards();
   LayOutReward();
