@@ -77,7 +77,7 @@ end
 
 local textStyles = {
   body = { fontSize = 24, color = palette.foam, effect = "Shadow", effectColor = palette.night .. "b0" },
-  dim = { fontSize = 20, color = palette.mist },
+  dim = { fontSize = 20, color = "#b4d6f5", effect = "Shadow", effectColor = palette.night .. "b0" },
   caption = outlined(24, "#ffffff", palette.foam, palette.night),
   gold = outlined(28, palette.cream, palette.gold, palette.bronze),
   title = outlined(34, "#ffffff", palette.gold, palette.deep),

@@ -170,7 +170,7 @@ local slam = node "resultNode" { at = CENTRE, active = false,
   glow("shade", { 1500, 900 }, "#07021a", { depth = 48, alpha = 0.95 }),
   texture "beams" { picture = "level_rays", size = { 900, 900 }, depth = 49, alpha = 0.9, spinning(9) },
   node "resultNode_child" { playing { track("", "scale", { { 0, 0.2, 0.2, 1 }, { 0.3, 1.15, 1.15, 1 }, { 0.45, 1, 1, 1 } }) },
-    own("words", "words_slam", { 540, 180 }, { at = { 0, 148 }, depth = 54, playing { track("", "scale", { { 0, 0, 0, 1 }, { 1.45, 0, 0, 1 }, { 1.5, 2.6, 2.6, 1 }, { 1.75, 1, 1, 1 } }) } }),
+    own("words", "words_slam", { 540, 180 }, { keepAspect = true, at = { 0, 148 }, depth = 54, playing { track("", "scale", { { 0, 0, 0, 1 }, { 1.45, 0, 0, 1 }, { 1.5, 2.6, 2.6, 1 }, { 1.75, 1, 1, 1 } }) } }),
     node "resultNode01" { at = { 0, -58 }, glow("light", { 520, 520 }, palette.gold, { depth = 50, pulsing(1.12, 0.4) }), emblem("sprAward", 260, { depth = 52, pulsing(1.05, 0.5) }) } },
   particles("coins", 51, { sprite = "coin", blend = "Alpha", loop = true, rate = 60, direction = 90, spread = 120, speed = { 420, 900 }, gravity = { 0, -1300 }, spin = { -300, 300 }, life = { 0.9, 1.4 }, size = { 26, 50 }, alphaOverLife = { 1, 1, 1, 0 } }),
 }

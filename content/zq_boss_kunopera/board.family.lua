@@ -49,7 +49,7 @@ local movingFrame = own("move", "frame_moving", { CELL[1] + 22, CELL[2] + 22 }, 
 local function bet(multiple, i)
   return area("bet_" .. i - 1) { size = CELL, at = placeOf(i - 1), depth = 14, component "ScaleTween" { enabled = false },
     light("Sprite", { 130, 100 }, "#1a0408", 12, { alpha = 0.2, at = { 0, -8 } }),
-    multiple == 0 and own("curtain_call", "curtain_call", { 84, 66 }, { depth = 15 })
+    multiple == 0 and own("curtain_call", "curtain_call", { 84, 66 }, { keepAspect = true, depth = 15 })
       or { own("mask", "mask_" .. multiple, { 60, 68 }, { at = { 0, 13 }, depth = 15 }), label "number" { style = "gold", text = multiple, fontSize = 31, size = { CELL[1] - 14, 38 }, maxLines = 1, at = { 0, -31 }, depth = 16 } } }
 end
 
@@ -75,7 +75,7 @@ local function fire(colour, i)
 end
 
 local total = {
-  node "bg" { node "betBg" { at = TOTAL, own("plaque", "plaque", { 356, 104 }, { depth = 8 }), own("words", "words_total", { 143, 40 }, { at = { 0, 81 }, depth = 9 }), each(FLAMES, fire) } },
+  node "bg" { node "betBg" { at = TOTAL, own("plaque", "plaque", { 356, 104 }, { depth = 8 }), own("words", "words_total", { 143, 40 }, { keepAspect = true, at = { 0, 81 }, depth = 9 }), each(FLAMES, fire) } },
   label "totalBet" { style = "gold", text = "0", fontSize = 66, size = { 300, 84 }, maxLines = 1, at = { TOTAL[1], TOTAL[2] + 1 }, depth = 12 },
   node "eff_jiesuna_center" { at = TOTAL,
     node "eff_beishubiankuang01" { active = false, own("rim", "plaque_lit", { 372, 120 }, { depth = 11, pulsing(1.03, 0.15) }), light("glow", { 520, 260 }, palette.gold, 7) },

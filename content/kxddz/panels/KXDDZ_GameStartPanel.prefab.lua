@@ -54,7 +54,7 @@ local upgrade = sidePanel("up_point", UPGRADE_Y, {
 })
 
 local draw = sidePanel("lott_bg", DRAW_Y, {
-  ddz.sprite "lottInfo" { picture = "zvddz_chouhuafei_word_0", at = { 24, 17 } },
+  ddz.sprite "lottInfo" { picture = "zvddz_chouhuafei_word_0", keepAspect = true, at = { 24, 17 } },
   label "word" { style = "caption", text = "奖池", fontSize = 18, at = { -22, -17 } },
   amount("lott_poolnum_lab", "coin", 14),
   progress("lott_slider", { 156, 17 }, progressLabel("lott_slider_lab")),

@@ -6,7 +6,7 @@ local VALUE_X = 73 -- from the start of the caption; code moves the gun's bets b
 local function row(number, caption, captionName, ...)
   return well("row_" .. number) { size = { ROW_WIDTH, ROW_STEP - 8 }, at = { 136, 198 - number * ROW_STEP + 32 },
     node "line" { at = { 20 - ROW_WIDTH / 2, 0 },
-      label(captionName or "caption") { text = caption, fontSize = 23, color = palette.mist, pivot = "Left" },
+      label(captionName or "caption") { style = "dim", text = caption, fontSize = 23, pivot = "Left" },
       ...
     },
   }

@@ -34,7 +34,7 @@ local function filterMenu(name, entryName)
     sprite(name) { picture = "tip", size = { COLUMN - 8, 8 * ENTRY[2] + 24 }, at = { LIST_X, -34 }, hit = true, component "UICloseButton" {},
       panel "dragPanel" { depth = FRONT + 1,
         grid "grid" { cell = ENTRY, at = { 0, 3.5 * ENTRY[2] },
-          label(entryName) { text = "全部", fontSize = 23, hit = ENTRY, depth = 1,
+          label(entryName) { style = "caption", text = "全部", fontSize = 23, hit = ENTRY, depth = 1,
             sprite "chosen" { picture = "tab_lit", size = ENTRY, active = false },
             sprite "dot" { picture = "sparkle", size = { 26, 26 }, at = { -104, 0 }, active = false } } } } } }
 end
@@ -63,7 +63,7 @@ local function half(name, names)
 
     well "text" { size = { COLUMN, 560 }, at = { TEXT_X, -52 } },
     sprite(names.name) { atlas = "Atlas_ZQ_A_GunNames", picture = "gun_name_1000", mode = "Simple", size = { 180, 52 }, at = { TEXT_X, 196 } },
-    label(names.text) { text = "", fontSize = 19, color = palette.mist, size = { 264, 50 }, alignment = "Center", at = { TEXT_X, 146 } },
+    label(names.text) { style = "dim", text = "", fontSize = 19, size = { 264, 50 }, alignment = "Center", at = { TEXT_X, 146 } },
     sprite "rule" { picture = "rule", size = { 250, 3 }, at = { TEXT_X, 114 } },
     label "caption" { style = "gold", text = "技能", fontSize = 22, pivot = "Left", at = { TEXT_X - 128, 86 } },
     own(names.switch, "switch_track", { size = { 112, 42 }, at = { TEXT_X + 74, 84 }, component "UIButton" {}, state("other", "开", -25), state("now", "关", 25) }),

@@ -17,7 +17,7 @@ constexpr double kViewDelay = 0.3;
 constexpr double kLuckSeconds = 1;
 
 constexpr Vec3 kCaptionAlone{0, 3, 0};
-constexpr Vec3 kCaptionBesidePrice{-44, 3, 0};
+constexpr Vec3 kCaptionBesidePrice{-52, 3, 0};
 
 }  // namespace
 

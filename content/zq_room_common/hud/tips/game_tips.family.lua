@@ -17,7 +17,7 @@ local function rightOf(place, number, text, width) return hint(number, text, wid
 local function tips(atButton, matchSkill, left)
   return panel {
     panel "hints" { depth = IN_FRONT_OF_HUD, component "ClearOfShows" {},
-      rightOf(left.menu, 0, "大奖赛开始报名啦，可回大厅参加", 300),
+      rightOf(left.menu, 0, "大奖赛开始报名啦，可回大厅参加", 334),
       rightOf(left.unlock, 6, "钻石够解锁更高倍炮了，每炮也更贵", 356),
       rightOf(left.unlock, 8, "倍数越高，奖励越高，每炮也越贵", 334),
       hint(3, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
