@@ -17,6 +17,8 @@ constexpr int kCalmTolerance = 45;
 constexpr int kWaryTolerance = 110;
 constexpr size_t kCardsToBeWary = 8;
 constexpr size_t kCardsToBeDesperate = 3;
+// A bomb doubles the stakes, so it waits until it wins the game or an opponent holds no more than these.
+constexpr size_t kCardsToBomb = 2;
 
 constexpr int kEight = 8;
 constexpr int kJack = 11;
@@ -39,6 +41,10 @@ class Thinker {
       if (!round.ArePartners(seat, round.turn)) opponentsHold_.push_back(round.hands[seat].size());
     }
     KXDDZ_CardManage::SortCards(toCome_, false);
+    // The hints never break a four, which may well be spread over both hands.
+    for (const int four : Judge::GetPokersStrut(toCome_).fourL) {
+      toCome_.erase(std::ranges::find(toCome_, four, ValueOf));
+    }
   }
 
   Cards Choose() {
@@ -70,12 +76,13 @@ class Thinker {
   }
 
   Cards Answer(const Play& table) {
-    const std::vector<Cards> answers = AnswersTo(table);
-    if (answers.empty()) return {};
+    std::vector<Cards> answers = AnswersTo(table);
     for (const Cards& answer : answers) {
       if (IsSafe(answer) && RunsThrough(Without(hand_, answer))) return answer;
     }
     if (round_.ArePartners(table.seat, round_.turn)) return Cover(table, answers);
+    if (std::ranges::min(opponentsHold_) > kCardsToBomb) std::erase_if(answers, IsBomb);
+    if (answers.empty()) return {};
     const auto cost = [&](const Cards& answer) {
       if (LetsOpponentOut(answer)) return std::pair(1, -WeightOf(answer));
       return std::pair(0, BurdenAddedBy(answer));

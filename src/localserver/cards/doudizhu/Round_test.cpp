@@ -143,6 +143,23 @@ TEST_F(DouDizhuRound, AComputerLeadsTheWildcardWithTheCardsThatItCompletesAndKee
   }
 }
 
+TEST_F(DouDizhuRound, AComputerBombsOnlyToRunOutOrToStopAnOpponentWhoIsAboutTo) {
+  struct Case {
+    const char *landlord, *played, *hand, *answer;
+  };
+  const Case cases[] = {
+      {"K5678", "K", "4444699JQ", ""}, {"K56", "K", "4444699JQ", "4444"}, {"K5678", "K", "44446QQ", "4444"}};
+  for (const Case& trick : cases) {
+    Round round = WithHands({trick.landlord, trick.hand, "3356789TT"});
+    round.PlayCards(CardsNamed(trick.played));
+    EXPECT_EQ(NamesOf(ChoosePlay(round)), trick.answer) << trick.hand << " on " << trick.landlord;
+  }
+}
+
+TEST_F(DouDizhuRound, AComputerKnowsThatAFourMayBeSpreadOverBothOtherHands) {
+  EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"3K", "AA567", "AA89T"}))), "3");
+}
+
 // Each deal is played from both sides, so that the luck of the cards cancels out.
 TEST_F(DouDizhuRound, ComputersPlayLegallyAndClearlyBeatNaivePlayers) {
   constexpr int kDeals = 100;
