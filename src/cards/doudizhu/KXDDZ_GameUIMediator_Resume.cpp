@@ -46,7 +46,7 @@ void RestorePurse(const GameAgainLoginSever& snapshot) {
 }
 
 void RestoreTerms(const GameAgainLoginSever& snapshot) {
-  Player().m_roomInfo.SetPropPrices(kPropPrices);
+  Player().m_roomInfo.SetPropPrices(PropPricesAt(snapshot.iBetPoint));
   Player().iSelectPoint = snapshot.iBetPoint;
   if (Player().bHasTask) TaskPanel().ShowAgain();
 }

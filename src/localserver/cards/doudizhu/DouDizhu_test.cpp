@@ -313,6 +313,18 @@ TEST_F(DouDizhuServer, EachPropWorksOnceInItsTimeAndIsPaidFromStockOrRubies) {
   EXPECT_EQ(ComeBack().cOpenRecord, 1);
 }
 
+TEST_F(DouDizhuServer, GoodCardsCostMoreWhereTheyWinMore) {
+  career = {.props = {}, .unlockedPoints = 3};
+  account.gold = 1'000'000;
+  account.gems = 19;
+  Enter();
+  Start(2000);
+  EXPECT_EQ(Use(KXDDZ_PROP_GOODCARD).strMsg, "钻石不足");
+  account.gems = 20;
+  EXPECT_EQ(Use(KXDDZ_PROP_GOODCARD).iResult, 1);
+  EXPECT_EQ(account.gems, 0);
+}
+
 TEST_F(DouDizhuServer, RubiesUnlockTheBasePointsOneByOne) {
   const auto unlock = [&] {
     Send(Msg::KXDDZ_UP_BASEPOINT_MSG, KXDDZUpBasepointReq{});

@@ -11,9 +11,9 @@ namespace localserver::doudizhu {
 namespace {
 
 // With one that the player owns, or else with rubies.
-bool PayFor(Account& account, int prop) {
+bool PayFor(Account& account, int prop, int basePoint) {
   int& owned = account.Get<DouDizhuCareer>().props[prop];
-  if (owned < 1) return Take(account, kGems, kPropPrices.at(prop - KXDDZ_PROP_GOODCARD));
+  if (owned < 1) return Take(account, kGems, PropPricesAt(basePoint).at(prop - KXDDZ_PROP_GOODCARD));
   --owned;
   return true;
 }
@@ -25,7 +25,7 @@ void UseProp(CardPlayer& player, const KXDDZUsePropReq& request) {
   };
   Table* table = TableOf(player);
   if (!table || !table->MayUse(prop)) return refuse(KXDDZUserPropRes::kWrongState);
-  if (!PayFor(player.account, prop)) return refuse("钻石不足");
+  if (!PayFor(player.account, prop, table->basePoint)) return refuse("钻石不足");
   table->Use(prop);
 }
 

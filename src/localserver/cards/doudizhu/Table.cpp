@@ -26,7 +26,9 @@ constexpr int64_t kAbsenceMs = 60'000;
 
 constexpr double kChanceToGoOffline = 0.01;
 constexpr double kOfflineSeconds = 4;
+// The strongest of so many are good cards. With the wildcard one strong hand wins more.
 constexpr int kDealsForGoodCards = 12;
+constexpr int kWildcardDealsForGoodCards = 3;
 
 Cards ShuffledDeck(int mode, Chance& chance) {
   Cards deck = FullDeck(mode == kWildcardMode);
@@ -93,11 +95,12 @@ void Table::Redeal() {
   ShowDeal();
 }
 
-// The strongest of several deals, on which the player bids first.
+// The player bids first on them.
 void Table::DealGoodCards() {
+  const size_t count = mode == kWildcardMode ? kWildcardDealsForGoodCards : kDealsForGoodCards;
   const auto strength = [](const Round& dealt) { return StrengthOf(dealt.hands[kPlayerSeat]); };
   std::vector<Round> deals;
-  while (deals.size() < kDealsForGoodCards) deals.emplace_back(ShuffledDeck(mode, chance_), kPlayerSeat);
+  while (deals.size() < count) deals.emplace_back(ShuffledDeck(mode, chance_), kPlayerSeat);
   round = std::ranges::max(deals, {}, strength);
   ShowDeal();
 }
@@ -106,7 +109,7 @@ void Table::ShowDeal() {
   KXDDZDealCardMsg deal{.bFirstRobPlayer = static_cast<uint8_t>(round.turn),
                         .iTimes = round.Multiple(),
                         .iBasePoint = basePoint,
-                        .iSkillsCostRuby = kPropPrices};
+                        .iSkillsCostRuby = PropPricesAt(basePoint)};
   WriteCards(round.hands[kPlayerSeat], deal.bCards);
   Send(KXDDZ_Msg::KXDDZ_DEALCARDS_MSG, deal);
   usedProps_.erase(KXDDZ_PROP_PEEPCARD);  // there are new base cards
