@@ -450,14 +450,22 @@ TEST_F(HoldemServer, ARefreshSucceedsOnlyOnceThePaymentHasCome) {
 TEST_F(HoldemServer, StandInsComeAndGoAndSpeakAndNeverStallATable) {
   Client ann = Seated("ann");
   std::set<int> types;
+  std::map<int, std::set<int>> chips;  // by user id
   for (int hand = 0; hand < 15; ++hand) {
+    for (Seat& seat : TableOf(ann)->seats) seat.standInGold = 300'000;
     BetAndAwaitCards(ann, 0);
     const auto result = ann.Await<KXDZGameResultSeverDef>(Msg::KXDZ_GAME_RESULT_SEVER, 45);
     EXPECT_EQ(result.iWinResult[SeatOf(ann).number], kSatOut);
     EXPECT_EQ(result.iLastMoney[SeatOf(ann).number], kStartGold);
     EXPECT_TRUE(std::ranges::any_of(TableOf(ann)->seats, &Seat::IsStandIn));
-    for (const Decompression& message : ann.link->TakeAll()) types.insert(message.iMsgType);
+    for (const Decompression& message : ann.link->TakeAll()) {
+      types.insert(message.iMsgType);
+      if (message.iMsgType != Msg::KXDZ_BET_ONE_NOTICE) continue;
+      const auto bet = XConvert::ToObject<KXDZBetOneNoticeDef>(message.pMsg);
+      if (bet.iBetValue > 0) chips[TableOf(ann)->seats[bet.cTableNumExtra].userId].insert(bet.iBetValue);
+    }
   }
+  for (const auto& [userId, used] : chips) EXPECT_EQ(used.size(), 1) << "a stand-in keeps to its chip";
   for (const int type : {Msg::KXDZ_USER_SIT_NOTICE, Msg::KXDZ_TABLE_LEAVE_NOTICE, Msg::KXDZ_CHAT_MSG_NOTICE}) {
     EXPECT_TRUE(types.contains(type)) << type;
   }

@@ -34,6 +34,11 @@ TEST(HoldemRules, TheSideBetGoesByTheOwnHandAloneAndIsLostOnGivingUp) {
   }
 }
 
+TEST(HoldemRules, NobodyGivesUpAHandThatWinsTheSideBet) {
+  const std::vector<int8_t> community = PokerCards("Ks Kh Kc 9d 7s");
+  EXPECT_EQ(SoundRaise({PokerCards("4d")[0], PokerCards("2c")[0]}, community), 1);
+}
+
 TEST(HoldemRules, SoundPlayGetsBackBetween93And98Percent) {
   constexpr int kHands = 30'000;
   Chance chance;

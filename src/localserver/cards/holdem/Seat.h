@@ -25,6 +25,7 @@ struct Seat {
   std::string nickName;
   int head = 0;
   int standInGold = 0;  // before its bets
+  int standInChip = 0;  // which it bets as long as it can
 
   dzpk::PlayerState state = dzpk::PS_WAIT_READY;
   bool isOffline = false;

@@ -65,8 +65,12 @@ int CardsToFear(const Cards& all, std::span<const int8_t> community) {
 int SoundRaise(const HoleCards& own, std::span<const int8_t> community) {
   if (community.empty()) return IsStrongStart(own) ? 4 : 0;
   const Cards all = With(community, {own[0], own[1]});
-  if (community.size() > kFlopCards) return HasOwnPair(own, all) || CardsToFear(all, community) <= kMostCardsToFear;
-  const bool isMade = HasOwnPair(own, all) || BestOf(all).iCardsType >= Judge::TYPE_SEQUENCE_CARDS;
+  const int type = BestOf(all).iCardsType;
+  if (community.size() > kFlopCards) {
+    const bool winsSideBet = type >= Judge::TYPE_THREE_CARDS;
+    return winsSideBet || HasOwnPair(own, all) || CardsToFear(all, community) <= kMostCardsToFear;
+  }
+  const bool isMade = HasOwnPair(own, all) || type >= Judge::TYPE_SEQUENCE_CARDS;
   return isMade || HasHighFlushDraw(own, all) ? 2 : 0;
 }
 

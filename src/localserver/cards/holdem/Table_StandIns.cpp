@@ -30,6 +30,10 @@ constexpr double kOfflineSeconds = 4;
 constexpr double kLeastThinkingSeconds[] = {0.3, 2.5, 5, 1.8, 1.5};
 constexpr double kMoreThinkingSeconds = 2.5;
 
+std::span<const int32_t> ChipsFor(int gold) {
+  return std::span(kChips).first(std::ranges::count_if(kChips, [&](int chip) { return MayBet(chip, gold); }));
+}
+
 }  // namespace
 
 int Table::CountStandIns() const { return std::ranges::count_if(seats, &Seat::IsStandIn); }
@@ -40,6 +44,7 @@ void Table::SeatStandIn() {
   seat.userId = kLowestUserId + seat.number * kUserIdsOfASeat + chance_.Range(0, kUserIdsOfASeat);
   seat.nickName = chance_.OneOf(kNames);
   seat.standInGold = kGoldStep * chance_.Range(kLeastSteps, kMostSteps);
+  seat.standInChip = chance_.OneOf(ChipsFor(seat.standInGold));
   seat.dueAt = In(kSecondsToGetReady);
   Introduce(seat);
 }
@@ -86,8 +91,8 @@ void Table::PlayStandIn(Seat& seat) {
 // A stand-in sees its own cards and the open ones, like anybody.
 int Table::ChooseFor(const Seat& seat) {
   if (state_ == TB_ST_BET_ONE) {
-    const int affordable = std::ranges::count_if(kChips, [&](int chip) { return MayBet(chip, seat.Gold()); });
-    return affordable == 0 || chance_.Happens(kChanceToWatch) ? 0 : kChips[chance_.Range(0, affordable)];
+    const auto chips = ChipsFor(seat.Gold());
+    return chips.empty() || chance_.Happens(kChanceToWatch) ? 0 : std::min(seat.standInChip, chips.back());
   }
   const int times = SoundRaise(deal_.hands[seat.number], OpenCards());
   const bool holdsBack = state_ == TB_ST_BET_TWO && times > 0 && chance_.Happens(kChanceOfTheLesserRaise);
