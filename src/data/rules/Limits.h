@@ -27,9 +27,11 @@ inline constexpr int kThreeShotVipLevel = 11;
 inline constexpr int kSlowingLockVipLevel = 6;
 // A gun, wing or prop that is good for so many days never expires.
 inline constexpr int kLeastDaysForEver = 3000;
-// When it expires after so many more days. What has expired already begins anew.
+// When it expires after so many more days. What has expired already begins anew. 0, which is never, from 2038 on: the
+// fields hold no later date.
 constexpr int ExpiryAfter(int64_t days, int64_t expiry, int64_t now) {
-  return std::clamp<int64_t>(std::max(expiry, now) + days * kSecondsADay, 0, INT32_MAX);
+  const int64_t end = std::max(expiry, now) + days * kSecondsADay;
+  return end > INT32_MAX ? 0 : std::max<int64_t>(end, 1);
 }
 
 }  // namespace rules

@@ -95,6 +95,11 @@ TEST_F(Economy, WeaponsAreCountedInDaysAndEquippedWhileTheyLast) {
   ann.weapons.push_back({.id = 2, .propId = kDroppedFromTheTables, .expiresAt = 5});
   Grant(ann, kDroppedFromTheTables, 1);
   EXPECT_EQ(Equip(ann, Weapon::kGun, kDroppedFromTheTables), Equipping::kDone);
+
+  Clock::SetWallMs(DateTime{2038, 2, 1}.LocalToUnixMs());
+  EXPECT_EQ(Equip(ann, Weapon::kWing, kWings), Equipping::kExpired);
+  Grant(ann, kWings, 30);
+  EXPECT_EQ(Equip(ann, Weapon::kWing, kWings), Equipping::kDone);
 }
 
 TEST_F(Economy, VipFollowsThePointsThatAreSpentAndBringsItsGuns) {

@@ -42,9 +42,12 @@ TEST_F(LobbyPlayer, GrantsExtendAGunAndNeverShortenIt) {
   EXPECT_EQ(gun.iEndTimeStamp, kNow + 4 * kWeek);
 
   player.AddGun(310, 36'500);
-  EXPECT_EQ(gun.iEndTimeStamp, INT32_MAX);
   player.AddGun(310, 1);
   EXPECT_EQ(gun.iHaveType, ZQ_LbPlayerNode::kPermanent);
+
+  TimeUtil::serverRealTimeStamp(INT32_MAX - kWeek);
+  player.AddGun(311, 30);
+  EXPECT_EQ(player.GetEquipment(311)->iHaveType, ZQ_LbPlayerNode::kPermanent) << "no field holds the date";
 }
 
 TEST_F(LobbyPlayer, ANewEquippedEntryIsTheOnlyOneButAReplacedOneIsNot) {

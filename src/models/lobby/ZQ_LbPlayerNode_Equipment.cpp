@@ -136,8 +136,8 @@ void ZQ_LbPlayerNode::AddEquipment(int iWeaponId, int iValidPeriod, int weaponTy
     entry = &m_dicEquipment[iWeaponId];
     *entry = {.iUUID = iWeaponId, .iPropID = iWeaponId, .iWeaponType = weaponType, .iHaveType = kTimed, .iFuncFlag = 1};
   }
-  if (iValidPeriod >= rules::kLeastDaysForEver) entry->iHaveType = kPermanent;
   entry->iEndTimeStamp = rules::ExpiryAfter(iValidPeriod, entry->iEndTimeStamp, TimeUtil::serverRealTimeStamp());
+  if (iValidPeriod >= rules::kLeastDaysForEver || entry->iEndTimeStamp == 0) entry->iHaveType = kPermanent;
 }
 
 void ZQ_LbPlayerNode::AddGun(int iWeaponId, int iValidPeriod) {

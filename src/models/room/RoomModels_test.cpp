@@ -162,10 +162,13 @@ TEST_F(RoomModels, AWeaponsTimeRunsFromNowOrFromItsExpiry) {
 
   seat->AddGunBase(620, 99'999);
   seat->AddGunBase(620, 1);
-  EXPECT_EQ(seat->GetUserWeapon(620)->iLastTime, INT32_MAX);
   EXPECT_EQ(seat->GetUserWeapon(620)->cHaveType, 0);
   EXPECT_FALSE(seat->IsCloseGunFunc(620));
   EXPECT_TRUE(seat->IsCloseGunFunc(1420));
+
+  TimeUtil::serverRealTimeStamp(INT32_MAX);
+  seat->AddGun(1301, 30);
+  EXPECT_EQ(seat->GetUserWeaponByWeaponId(1301)->cHaveType, 0) << "no field holds the date";
 }
 
 TEST_F(RoomModels, AGunChangeIsAskedForOnceAndSwapsTheGuns) {

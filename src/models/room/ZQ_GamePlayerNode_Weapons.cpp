@@ -142,8 +142,8 @@ void ZQ_GamePlayerNode::AddWeapon(int iWeaponId, int iValidPeriod, int weaponTyp
     weapon->cHaveType = 1;
     weapon->cFuncFlag = 1;
   }
-  if (iValidPeriod >= rules::kLeastDaysForEver) weapon->cHaveType = 0;
   weapon->iLastTime = rules::ExpiryAfter(iValidPeriod, weapon->iLastTime, TimeUtil::serverRealTimeStamp());
+  if (iValidPeriod >= rules::kLeastDaysForEver || weapon->iLastTime == 0) weapon->cHaveType = 0;
 }
 
 void ZQ_GamePlayerNode::AddEquipmentLevel(int equipmentId) {
