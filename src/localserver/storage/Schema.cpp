@@ -49,8 +49,15 @@ void AddStorage(Database& database) {
   database.Run("UPDATE accounts SET registered_at = ?", calendar::Now());
 }
 
+// The jackpot's winners stood beside its pools, which change with every shot.
+void SeparateJackpotWins(Database& database) {
+  database.RunScript(R"(
+    INSERT INTO storage SELECT account, 'JackpotWins', json_object('wins', json_extract(json, '$.wins'))
+      FROM storage WHERE name = 'JackpotPools')");
+}
+
 // A file's version is the number of these that it has been through.
-constexpr void (*kSteps[])(Database&) = {MakeAccounts, AddStorage};
+constexpr void (*kSteps[])(Database&) = {MakeAccounts, AddStorage, SeparateJackpotWins};
 
 }  // namespace
 

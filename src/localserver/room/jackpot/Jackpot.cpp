@@ -41,12 +41,15 @@ struct PoolWin {
   int64_t at = 0;  // Unix seconds
 };
 
-// Of the whole server.
+// Of the whole server, as is the next. These change with every shot, and are written each time.
 struct JackpotPools {
   std::array<int64_t, kPools> fed{};  // above the seeds, in thousandths
-  std::vector<PoolWin> wins;          // the latest last
 
   int64_t Gold(int pool) const { return kSeeds[pool] + fed[pool] / 1000; }
+};
+
+struct JackpotWins {
+  std::vector<PoolWin> wins;  // the latest last
 };
 
 struct JackpotPoints {
@@ -54,6 +57,7 @@ struct JackpotPoints {
 };
 
 JackpotPools& PoolsOf(Player& player) { return player.room.server.ledger.Get<JackpotPools>(); }
+std::vector<PoolWin>& WinsOf(Player& player) { return player.room.server.ledger.Get<JackpotWins>().wins; }
 int64_t& PointsOf(Player& player) { return player.account.Get<JackpotPoints>().bet; }
 
 bool HasJackpot(int roomType) {
@@ -134,8 +138,9 @@ int64_t Wheel::WinPool(int pool) {
   const Account& account = player_.account;
   const PoolWin win{account.nickName, account.id, VipLevel(account), pool, pools.Gold(pool), calendar::Now()};
   pools.fed[pool] = 0;
-  pools.wins.push_back(win);
-  if (pools.wins.size() > kMostRecords) pools.wins.erase(pools.wins.begin());
+  std::vector<PoolWin>& wins = WinsOf(player_);
+  wins.push_back(win);
+  if (wins.size() > kMostRecords) wins.erase(wins.begin());
   player_.table->Send(ZQ_GameMsgType::SERVER_JACK_POT_RECORD_NOTICE, RecordOf(win));
   return win.gold;
 }
@@ -179,8 +184,8 @@ void Wheel::TellProgress() {
 
 void Describe(Player& player) {
   if (!HasJackpot(player.room.type)) return;
-  JackpotPools& pools = PoolsOf(player);
-  if (pools.wins.empty()) pools.wins = EarlierWins();
+  const JackpotPools& pools = PoolsOf(player);
+  if (WinsOf(player).empty()) WinsOf(player) = EarlierWins();
   player.SendFish(
       FishMsg::UDP_SERVER_JACKPOT_INFO_NOTICE,
       ServerJackpotInfoNotice{.uiPlayerLottNeed = player.Get<Wheel>().Need(),
@@ -214,7 +219,7 @@ void Draw(Player& player, const ServerJackpotLottReq&) {
 
 void ListWins(Player& player, const ServerJackpotRecordReq&) {
   std::vector<ServerJPRecordItem> records;
-  for (const PoolWin& win : PoolsOf(player).wins) records.push_back(RecordOf(win));
+  for (const PoolWin& win : WinsOf(player)) records.push_back(RecordOf(win));
   player.SendFish(FishMsg::UDP_SERVER_JACKPOT_RECORD_REQ,
                   ServerJackpotRecordRes{.cRecordNum = static_cast<uint8_t>(records.size())}, records);
 }

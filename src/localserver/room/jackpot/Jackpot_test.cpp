@@ -1,4 +1,6 @@
+#include "engine/core/Files.h"
 #include "localserver/room/play/Gunner.h"
+#include "localserver/storage/Database.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/LotteryRecords.h"
 #include "testing/Guest.h"
@@ -51,6 +53,25 @@ TEST_F(JackpotWheel, ItTurnsForWhatHasBeenBetAndPaysOnceItRests) {
   EXPECT_EQ(ann.account.gold, 0);
   RunSeconds(13);
   EXPECT_EQ(ann.account.gold, result.lWinMoney);
+}
+
+class StoredJackpot : public EngineTest {};
+
+TEST_F(StoredJackpot, AFileOfTheSecondVersionKeepsItsPoolsAndWinners) {
+  { TestServer before; }
+  Database(files::DataFolder() / "localserver.sqlite").RunScript(R"(
+    PRAGMA user_version = 2;
+    REPLACE INTO storage VALUES (0, 'JackpotPools', '{"fed": [5000, 0, 0], "wins": [{"name": "Eve", "gold": 7}]}'))");
+  TestServer server;
+  Guest ann(server, "ann");
+  const auto pools = ann.fish.Take<ServerJackpotInfoNotice>(FishMsg::UDP_SERVER_JACKPOT_INFO_NOTICE).iJackPotMoneyNums;
+  EXPECT_EQ(pools[0], 300'005);
+  ann.fish.Send(FishMsg::UDP_SERVER_JACKPOT_RECORD_REQ, ServerJackpotRecordReq{});
+  RunFrames(2);
+  const Bytes reply = ann.fish.TakeBytes(FishMsg::UDP_SERVER_JACKPOT_RECORD_REQ).value();
+  const auto records = RecordReader(reply, sizeof(ServerJackpotRecordRes)).ReadList<ServerJPRecordItem>(1);
+  EXPECT_EQ(records.at(0).szNickName, "Eve");
+  EXPECT_EQ(records.at(0).lJackPotMoney, 7);
 }
 
 }  // namespace
