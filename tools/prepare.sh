@@ -43,6 +43,10 @@ build() {
   fi
   folder=$project/build/$kind
   mkdir -p "$root/build"
+  if [ -n "$(find "$root/build" ! -type l ! -writable -print -quit 2>/dev/null)" ]; then
+    say "Somebody else, probably root, has built here. Take it over, and start again: sudo chown -R $(id -un) ${root@Q}/build"
+    exit 1
+  fi
   {
     flock 9
     install_missing play $([ "$kind" != checked ] || echo sanitizers)
@@ -62,6 +66,8 @@ build() {
       fi
     )
   } 9>"$root/build/lock"
+  # What root builds in a player's folder is the player's, who goes on without root.
+  [ "$(id -u)" != 0 ] || chown -R --reference="$root" "$root/build" || true
 }
 
 # A build is of use only in its folder, to its compiler and with the system's headers that it has seen. It wouldn't notice
