@@ -24,8 +24,10 @@ local messageBox = panel { depth = depths.dialog,
 -- No backdrop, since Escape leads out of a wait.
 local overlay = panel { depth = depths.overlay,
   sprite "Mask" { picture = "white", color = "#010816", alpha = 0.45, size = { 6000, 3000 }, hit = true },
-  cardTable.spinner "Spinner" { at = { 0, 20 } },
-  label "Label" { style = "caption", text = "请稍候…", at = { 0, -60 } },
+  area "Signs" { playing({ track("", "alpha", { { 0, 0 }, { 0.3, 0 }, { 0.35, 1 } }) }), -- most answers come sooner
+    cardTable.spinner "Spinner" { at = { 0, 20 } },
+    label "Label" { style = "caption", text = "请稍候…", at = { 0, -60 } },
+  },
 }
 
 -- The code scrolls the text between x = 50 and 292. The window is magnified to show more than that, and the text
