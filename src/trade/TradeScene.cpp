@@ -8,6 +8,7 @@
 #include "trade/payments/Receipts.h"
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
+#include "trade/vip/ZQ_VipPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace {
@@ -45,6 +46,10 @@ void TradeScene::TakePurchase() {
   ZQ_InfullCommonPanel::RefreshBalance();
 
   KeepGear(points.lastItemId);
+  // A VIP's gifts are sold only so often. What they hold beside gold is asked for in the lobby.
+  payments::TakeDailyGift(points.lastItemId);
+  const int giftLevel = payments::GiftLevelOf(points.lastItemId);
+  if (giftLevel > 0) ZQ_VipPanel::GetInstance()->OnBuyPrivillegeGift(giftLevel);
   // The shop promises the first purchase's bonus no longer.
   ZQ_InfullProfiles::InfullMoneySuccess(points.lastItemId);
   points.QuibPointCallBack(points.lastItemId, 0, 0, 0);

@@ -6,8 +6,11 @@
 #include "cards/holdem/table/DZPK_AvatarPanel.h"
 #include "cards/holdem/table/DZPK_CardSpriteMgr.h"
 #include "cards/holdem/table/DZPK_CardSpritePanel.h"
+#include "data/LoginParameters.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/DailyGifts.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Application.h"
 #include "engine/scene/Scene.h"
@@ -15,15 +18,18 @@
 #include "engine/widgets/UISprite.h"
 #include "events/EventTables.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
 #include "platform/InfullRequestManager.h"
 #include "testing/Paying.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/backends/ZQ_QRcodePanel.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
+#include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
 #include "trade/shop/CommodityGear.h"
 #include "trade/shop/CommodityPackages.h"
 #include "trade/shop/ShopItemBase.h"
 #include "trade/shop/ZQ_ShopPanel.h"
+#include "trade/vip/ZQ_VipPanel.h"
 
 namespace {
 
@@ -335,6 +341,47 @@ TEST_F(BeforeHoldem, TheShopKnowsWhatItHasSoldAndHidesWhatItCannotGive) {
   for (const auto& card : shop.shopItems.at(3)->CommodityList) {
     const auto gun = card.As<Commodity_Artillery>();
     if (gun->GunID == kEelGun) EXPECT_EQ(gun->ArtilleryPrice->Text(), std::to_string(row->iRenewVVPointNum / 10));
+  }
+}
+
+TEST_F(BeforeHoldem, AVipsGiftsAreSoldAtTheTableAndThenNoLongerOnOffer) {
+  constexpr int kPrivilegeGift = 1, kDailyGift = rules::kFirstLevelOfDailyGifts;
+  ZQ_InfullManager::GetInstance().Init();
+  localserver::RechargeToVip(user.account, kDailyGift);
+  localserver::Grant(user.account, localserver::kPoints, 1'000'000);
+  EnterLobby();
+  Enter();
+  Game().OnBtnBBBYMoney();
+  for (const int level : {kPrivilegeGift, kDailyGift}) {
+    const int points = user.account.points;
+    ZQ_VipPanel& vip = *ZQ_VipPanel::GetInstance();
+    vip.Display(user.account.rechargeTotal / 100, {});
+    vip.PrivilegeShow(level);
+    RunSeconds(1);
+    vip.BuyPrivillegeGift();
+    RunFrames(2);
+    Press("confirm_button");
+    RunSeconds(2);
+    EXPECT_LT(user.account.points, points) << level;
+    AnswerAlert();
+  }
+  EXPECT_TRUE(ZQ_GlobalData::listPrivilegeGiftGet.at(kPrivilegeGift - 1));
+  EXPECT_EQ(LoginParameters::Get(rules::DailyGiftsBought(kDailyGift)), 1);
+}
+
+TEST_F(BeforeHoldem, WhatIsPaidForAtTheTableIsNamedWhole) {
+  constexpr int kGodOfWar = 1420;
+  const auto wings = ZQ_InfullProfiles::m_lisShopGunBaseAttribute.front();
+  EnterLobby();
+  Enter();
+  for (const auto& [item, text] : {std::pair(ZQ_InfullProfiles::GetShopGunAttriByGunID(kGodOfWar)->iItemId,
+                                             std::string("不朽战神[ffffff]永久有效")),
+                                   {wings->iItemId, "获得" + ZQ_PropManage::getItemName(wings->iGunId)}}) {
+    const auto window = ZQ_InfullCommonPanel::GetInstance();
+    window->m_iItemID = item;
+    window->OnInfullSuccess(0, 0, false, 0, 0);
+    EXPECT_THAT(AlertText(), testing::HasSubstr(text));
+    AnswerAlert();
   }
 }
 

@@ -8,6 +8,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/rules/DailyGifts.h"
 #include "data/rules/Guns.h"
+#include "data/rules/Limits.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "trade/vip/ZQ_VipPanel.h"
 
@@ -48,7 +49,8 @@ std::string MonthCardText(int64_t gold, int gems) {
 std::string WingText(int itemId, bool isRenewal) {
   const auto row = ZQ_InfullProfiles::getShopGunBaseAttribute(itemId);
   const std::string name = Props::getItemName(row->iGunId);
-  return isRenewal ? fmt::format("充值成功，{}有效期增加{}天", name, row->iValidPeriod) : kReceived + name;
+  const bool isExtended = isRenewal && row->iValidPeriod < rules::kLeastDaysForEver;
+  return isExtended ? fmt::format("充值成功，{}有效期增加{}天", name, row->iValidPeriod) : kReceived + name;
 }
 
 std::string TakeGoldPackage(int itemId) {
@@ -68,8 +70,9 @@ std::string ReceivedText(int itemId) {
 }
 
 std::string GunText(BoughtGun gun, bool isRenewal) {
-  return fmt::format("炮台[ffff00]{}[ffffff]{}", ZQ_SpecialGunProfiles::GetEquipmentName(gun.id),
-                     isRenewal ? fmt::format("有效期{}天", gun.days) : "");
+  const std::string name = fmt::format("炮台[ffff00]{}[ffffff]", ZQ_SpecialGunProfiles::GetEquipmentName(gun.id));
+  if (!isRenewal) return name;
+  return name + (gun.days < rules::kLeastDaysForEver ? fmt::format("有效期{}天", gun.days) : "永久有效");
 }
 
 std::string MoneyText(int itemId, int64_t gold, int gems) {

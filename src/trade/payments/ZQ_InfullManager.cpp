@@ -17,6 +17,7 @@
 #include "net/session/GDUtil.h"
 #include "platform/InfullRequestManager.h"
 #include "platform/PlatformAPI.h"
+#include "script/lobby/ZQ_LbLuaMainMediator.h"
 #include "trade/TradeScene.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/PayAddress.h"
@@ -224,6 +225,7 @@ void ZQ_InfullManager::OnSmallGameInit() {
     ZQ_InfullCommonPanel::GetInstance()->DisplayWithCallBack(itemId, confirm, cancel);
   };
   ZQ_VipPanel::OnInfullFunc = {this, &ZQ_InfullManager::OnShowCrgePanel};
+  ZQ_LbLuaMainMediator::GetInstance()->InitLuaMainMediator();  // its script sells the daily gifts
 }
 
 void ZQ_InfullManager::OnShowCrgePanel() {

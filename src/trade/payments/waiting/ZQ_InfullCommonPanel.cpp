@@ -157,6 +157,7 @@ void ZQ_InfullCommonPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bo
   std::string text = ReceivedText(m_iItemID);
   const BoughtGun gun = GunOf(m_iItemID);
   if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gun.id)) text += GunText(gun, IsRenewal(iAddGunNum, bIsVipLevUp));
+  if (ZQ_InfullProfiles::getShopGunBaseAttribute(m_iItemID)) text = WingText(m_iItemID, false);
   text += MoneyText(m_iItemID, iAddMoney, iAddRedGem);
   if (m_iItemID == ZQ_PropManage::g_iMonthCardPackage) text = MonthCardText(iAddMoney, iAddRedGem);
   ShowAlert(fmt::format("{}\n充值用户ID：{}", text, GDUtil::myPlay()->m_iUserID), {.closable = true});
