@@ -111,12 +111,16 @@ class Packages : public ContentBuild {
     Write("login/screen.asset.lua", "return { picture = 'shared_txt' }");
     Write("common/shared.txt", "shared");
     Write("room/big.txt", std::string(kBig, 'x'));
-    EXPECT_EQ(Build(), "");
-    const std::string keyLine = files::Read(work_ / "out/settings/content_key.cfg").value();
-    Settings::Set("content_public_key", std::string(str::Trim(str::Split(keyLine, '=').back())));
+    BuildAndTrust();
 
     server_.Get("/(.*)", [this](const auto& request, auto& response) { Serve(request, response); });
     server_.Start();
+  }
+
+  void BuildAndTrust() {
+    EXPECT_EQ(Build(), "");
+    const std::string keyLine = files::Read(work_ / "out/settings/content_key.cfg").value();
+    Settings::Set("content_public_key", std::string(str::Trim(str::Split(keyLine, '=').back())));
   }
 
   void Serve(const httplib::Request& request, httplib::Response& response) {
@@ -290,6 +294,21 @@ TEST_F(Packages, AGameOnTheLastVersionCanStillDownloadIt) {
   ASSERT_EQ(Build(), "");
   EXPECT_EQ(Download("room"), "");
   EXPECT_EQ(publish('z'), files);
+}
+
+TEST_F(Packages, DownloadsThatAnotherKeyHasSignedMakeRoomForTheNew) {
+  const auto countBundles = [] {
+    const fs::directory_iterator files(files::DataFolder() / "cache/DefaultPackage");
+    return std::ranges::count_if(files, [](const auto& file) { return file.path().extension() == ".bundle"; });
+  };
+  StartAndUpdate();
+  ASSERT_EQ(Download("room"), "");
+  EXPECT_EQ(countBundles(), 1);
+  fs::remove(work_ / "key.pem");
+  Write("room/big.txt", std::string(kBig, 'y'));
+  BuildAndTrust();
+  StartAndUpdate();
+  EXPECT_EQ(countBundles(), 0);
 }
 
 TEST_F(Packages, APausedDownloadWaitsAndACancelledOneTellsNobody) {

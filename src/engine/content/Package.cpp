@@ -93,6 +93,7 @@ Package::Operation Package::UpdateManifest(const std::string& version, double ti
              [this, version](PackageOperation&, const std::string& body) {
                Manifest fresh = Check(body, version);
                if (!files::Write(SavedManifest(), body)) throw std::runtime_error("it can't be saved");
+               DeleteAllBut(fresh);
                Switch(std::move(fresh));
              });
 }
@@ -173,13 +174,14 @@ void Package::ReadSavedManifest() {
   }
 }
 
+// The last version's bundles stay too, in case the server goes back to it.
+void Package::DeleteAllBut(const Manifest& fresh) {
+  std::vector<Bundle> wanted = fresh.bundles;
+  if (manifest_) wanted.insert(wanted.end(), manifest_->bundles.begin(), manifest_->bundles.end());
+  store_->DeleteAllBut(wanted);
+}
+
 void Package::Switch(Manifest manifest) {
-  if (manifest_) {
-    // The last version's bundles stay too, in case the server goes back to it.
-    std::vector<Bundle> wanted = manifest.bundles;
-    wanted.insert(wanted.end(), manifest_->bundles.begin(), manifest_->bundles.end());
-    store_->DeleteAllBut(wanted);
-  }
   manifest_ = std::move(manifest);
   Content::ForgetDecoded();
 }

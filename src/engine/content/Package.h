@@ -61,6 +61,7 @@ class Package : public std::enable_shared_from_this<Package> {
   Manifest Check(std::string_view file, const std::optional<std::string>& version) const;
   void ReadBuiltInManifest();
   void ReadSavedManifest();
+  void DeleteAllBut(const Manifest& fresh);
   void Switch(Manifest manifest);
   Operation Ask(const std::string& fileName, const std::string& query, double timeout, Answer answer);
   std::vector<Bundle> Missing(const std::vector<AssetInfo>& assets) const;
