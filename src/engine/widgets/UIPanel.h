@@ -3,7 +3,7 @@
 #include "engine/widgets/UIRect.h"
 
 // Draws the widgets below it, up to the next panel, and may clip them. Panels are ordered by sorting order, then by
-// depth, then by their place in the tree; but of windows, the one that was opened last comes before the others of its
+// depth, then by their place in the tree; but of windows, the one that was opened last is in front of the others of its
 // depth.
 class UIPanel : public UIRect {
  public:

@@ -34,7 +34,7 @@ class ZQ_FPHttpMsgReq {
   static void Update();
   static void ClearReqMsg();
   static bool MsgTypeWhetherSendReq(uint8_t byMsgType) { return m_dicSendReqMsg.contains(byMsgType); }
-  static bool GetReqMsgLongTime();
+  static bool GetReqMsgLongTime();  // only scripts may ask this
 
   static void SendGetAquariumInfoReq();
   static void SendGetAquariumPropAndFishInfoReq(int iInfoType);
