@@ -11,6 +11,7 @@
 #include "engine/input/Input.h"
 #include "engine/widgets/UIWidget.h"
 #include "engine/widgets/UIWindow.h"
+#include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/RecordReader.h"
@@ -45,12 +46,14 @@ constexpr int kUnlistedFish = 9000;  // is worth what it says
 struct Target : ZQ_FishBase {
   FishEntityData data;
   FishStatus status = NORMAL_FISH_STATUS;
+  CollisionOutline outline;
   Ref<FishPrefabInfo> model = GameObject::Create("fish")->Add<FishPrefabInfo>();
 
   FishStatus Status() const override { return status; }
   FishEntityData GetFishEntityData() const override { return data; }
   Ref<IFishPrefabInfo> GetFishPrefabInfo() override { return model; }
   bool CanBeLocked() override { return true; }
+  const CollisionOutline& GetCollision() override { return outline; }
 };
 
 // The guns alone: the player at the bottom right, another one above him, and no server.
@@ -132,6 +135,7 @@ class Guns : public EngineTest {
     Target& added = *targets.emplace_back(std::make_shared<Target>());
     added.data = {type, gold, static_cast<int>(targets.size()), 0};
     added.model->gameObject->SetPosition(PlaceAt(degrees));
+    added.outline.assign(3, CollisionPoint(ToInt(PixelAt(degrees).x), ToInt(PixelAt(degrees).y)));
     added.model->GetInfo<IFishAutoFireInfo>()->AddAutoFireTrans(added.model->gameObject);
     fish->m_lisFishs.push_back(&added);
     return added;
@@ -148,6 +152,14 @@ class Guns : public EngineTest {
   void Revoke(int status) {
     me->m_dicLogicGunStatus.erase(status);
     guns.RemoveGunStatus(kOwnSeat, status, 1);
+  }
+
+  std::vector<int> FiringGuns() {
+    std::vector<int> firing;
+    for (const int gun : {0, 1, 2}) {
+      if (RoomNowMs() - me->GetShotReqTime(gun) <= room->m_iFireSpeed) firing.push_back(gun);
+    }
+    return firing;
   }
 
   template <class Record = UdpNewShotReqDef>
@@ -248,6 +260,82 @@ TEST_F(Guns, APressDuringAnExchangeFiresAfterItIfItIsStillHeld) {
     Input::FeedPointer(PixelAt(0), false);
     Play(0.3);
   }
+}
+
+TEST_F(Guns, AHeldPressFiresOnWithAllGunsOfASplitAndAfterIt) {
+  Input::FeedPointer(PixelAt(30), true);
+  Play(0.1);
+  const struct {
+    int split;
+    std::vector<int> guns;
+    bool behindWindow;
+  } cases[] = {{GUNBASE_TRIBLESHOT_STATUS, {0, 1, 2}, false},
+               {GUNBASE_TRIBLESHOT_STATUS, {0, 1, 2}, true},
+               {GUNBASE_DOUBLESHOT_STATUS, {0, 1}, false}};
+  for (const auto& [split, guns, behindWindow] : cases) {
+    const Ref<GameObject> window = OpenWindow();
+    window->SetActive(behindWindow);
+    Play(0.1);
+    Grant(split);
+    RunFrames();
+    window->SetActive(false);
+    RunFrames();
+    EXPECT_NEAR(Split().m_normalGun->m_aimRocketAngle(), 30, 1) << "the first bullet flies there, too";
+    Play(0.5);
+    EXPECT_EQ(FiringGuns(), guns);
+    Revoke(split);
+    Play(0.5);
+    EXPECT_EQ(FiringGuns(), std::vector{1});
+  }
+}
+
+TEST_F(Guns, AHeldPressLeavesALockItsFishAndFiresOnAfterIt) {
+  AddFish(50, 20);
+  AddFish(900, 300);
+  Input::FeedPointer(PixelAt(20), true);
+  Play(0.1);
+  Grant(GUNBASE_LOCKFISH_STATUS);
+  Play(0.3);
+  EXPECT_EQ(LastSent().uLockedMainId, 2u);
+  Revoke(GUNBASE_LOCKFISH_STATUS);
+  Play(0.5);
+  EXPECT_EQ(FiringGuns(), std::vector{1});
+}
+
+TEST_F(Guns, AHeldPressLeavesALockedSplitItsDifferentFish) {
+  for (const int gold : {20, 50, 80}) AddFish(gold, gold);
+  Input::FeedPointer(PixelAt(20), true);
+  Play(0.1);
+  Grant(GUNBASE_LOCKFISH_STATUS);
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  Play(1);
+  EXPECT_THAT(me->m_iLockFishMainId, testing::UnorderedElementsAre(1, 2, 3));
+
+  for (const bool releases : {false, true}) {
+    if (releases) Input::FeedPointer(PixelAt(80), false);
+    Input::FeedPointer(PixelAt(80), true);  // a tap, which sends one gun to another fish
+    Play(0.3);
+    Revoke(GUNBASE_LOCKFISH_STATUS);
+    Play(0.5);
+    EXPECT_EQ(FiringGuns(), std::vector({0, 1, 2}));
+    Grant(GUNBASE_LOCKFISH_STATUS);
+    Play(0.5);
+  }
+  Input::FeedPointer(PixelAt(80), false);
+  Play(0.1);
+  Revoke(GUNBASE_LOCKFISH_STATUS);
+  Play(0.5);
+  EXPECT_THAT(FiringGuns(), IsEmpty()) << "what waited was let go";
+}
+
+TEST_F(Guns, APressThatMeetsTooManyBulletsWaitsForThem) {
+  table->m_playerShotNumArr[kOwnSeat] = 20;
+  Input::FeedPointer(PixelAt(0), true);
+  Play(0.5);
+  EXPECT_THAT(socket->types, IsEmpty());
+  table->m_playerShotNumArr[kOwnSeat] = 19;
+  Play(0.3);
+  EXPECT_EQ(FiringGuns(), std::vector{1});
 }
 
 TEST_F(Guns, NothingIsSentWhileSomethingStandsInTheWay) {

@@ -176,7 +176,9 @@ class ZQ_GunBase : public Component, public RoomModels {
   virtual void FireSendMsg(Vec3 point, bool bAuto, bool bDirectly) {}
   virtual void SetPauseFire(bool bPause) {}
   virtual void CancelAutoFire();
-  void CancelArtificalFire();
+  void CancelArtificalFire();  // whatever is held
+  bool HoldsPress() const { return m_bDown || pressWaits_; }
+  void RestartPress(bool held);  // it fires as soon as the gun can take it
 
   // Firing the table's last shot
   virtual void Fire(bool bSpe, int iVirtualPos);
@@ -250,6 +252,7 @@ class ZQ_GunBase : public Component, public RoomModels {
   void ShowRocketParts(bool shown);
 
   bool TakesPress(bool waited);
+  bool MustPressWaitOn() const;
   void TryPressAgain() { pressWaits_ = true; }
   void ShowRefusal(int verdict);
   void WaitForBullets();
@@ -275,7 +278,7 @@ class ZQ_GunBase : public Component, public RoomModels {
   void EnableRecoil(bool enabled);
   bool HasStoppedFiring(int64_t lastShotMs);
 
-  bool pressWaits_ = false;  // until the gun can take it; it is dropped if the button is released before
+  bool pressWaits_ = false;  // until the gun can take it, or the button is released
 };
 
 // Nothing in the room uses it; scripts may.

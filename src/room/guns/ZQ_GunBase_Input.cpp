@@ -43,10 +43,11 @@ constexpr int kOutOfMatchShots = 10;  // a verdict that only scripts give
 constexpr int kPropMatchWaiting = 1;
 constexpr int kPropMatchRunning = 2;
 
-// The bet is being changed, or own bullets are still under way.
+// The bet is being changed, own bullets are still under way, or a status will end.
 bool PassesByItself(int verdict) {
   return verdict == FIRE_WAIT_FOR_BULLETS || verdict == FIRE_LOWER_THE_BET || verdict == FIRE_BET_TOO_LOW ||
-         verdict == FIRE_MATCH_BET_TOO_LOW;
+         verdict == FIRE_MATCH_BET_TOO_LOW || verdict == ZQ_GunBase::kTooManyShots ||
+         verdict == ZQ_GunBase::kDisabledByStatus;
 }
 
 }  // namespace
@@ -54,6 +55,7 @@ bool PassesByItself(int verdict) {
 void ZQ_GunBase::Update() {
   REPLACEABLE(this);
   UpdateAim();
+  pressWaits_ &= Input::PointerHeld();
   if (m_status != NORMAL && m_status != ATTACK) {
     if (m_bSelf) pressWaits_ |= m_inputControl->GetMouseButtonDown(kFireButton, m_iVirtualPos);
     return;
@@ -68,7 +70,7 @@ void ZQ_GunBase::Update() {
 void ZQ_GunBase::JudgeAttack() {
   REPLACEABLE(this);
   if (!m_bSelf) return;
-  const bool waited = std::exchange(pressWaits_, false) && Input::PointerHeld();
+  const bool waited = std::exchange(pressWaits_, false);
   if (!m_bDisableClick && (waited || m_inputControl->GetMouseButtonDown(kFireButton, m_iVirtualPos))) {
     if (!TakesPress(waited)) return;
     if (!m_bDown && !room::Me().bContainLockFishStatus()) StartAttackAnimations(false);
@@ -78,6 +80,10 @@ void ZQ_GunBase::JudgeAttack() {
 }
 
 bool ZQ_GunBase::TakesPress(bool waited) {
+  if (waited && MustPressWaitOn()) {
+    pressWaits_ = true;
+    return false;
+  }
   if (ZQ_GlobalData::s_bNeedNewerGuide && room::Me().bContainLockFishStatus()) return false;
   const Ref<Camera> uiCamera = ZQ_GameContain::Instance()->m_uiCamera;
   const Vec2 pointer = m_inputControl->GetMousePosition(m_iVirtualPos);
@@ -99,6 +105,11 @@ bool ZQ_GunBase::TakesPress(bool waited) {
   return false;
 }
 
+// A new press chooses a lock's fish, or is told why the gun can't fire; one that waits does neither.
+bool ZQ_GunBase::MustPressWaitOn() const {
+  return room::Me().bContainLockFishStatus() || IsAtShotLimit() || !room::Me().bShot();
+}
+
 bool ZQ_GunBase::JudgeCancelAttack() {
   REPLACEABLE(this);
   if (!m_bDown) return false;
@@ -106,7 +117,7 @@ bool ZQ_GunBase::JudgeCancelAttack() {
   const bool covered = UIBackdrop::CoversScene();
   if (!released && !covered && room::Me().JudgeLeaveGame(true) == FIRE_ALLOWED) return true;
   m_bDown = false;
-  pressWaits_ = !released;  // what follows treats it like a new press, and so tells the reason
+  pressWaits_ = Input::PointerHeld();  // what follows treats it like a new press, and so tells the reason
   const bool firesOn = (released || covered) && (room::Me().bContainLockFishStatus() || m_b3DGunInAuotFire);
   if (!firesOn) StopAttackAnimations();
   return false;
@@ -145,7 +156,12 @@ void ZQ_GunBase::CancelAutoFire() {
 
 void ZQ_GunBase::CancelArtificalFire() {
   REPLACEABLE(this);
+  RestartPress(false);
+}
+
+void ZQ_GunBase::RestartPress(bool held) {
   m_bDown = false;
+  pressWaits_ = held;
 }
 
 int ZQ_GunBase::FireInterval() { return globalParam()->m_iFireSpeed + room::Me().iChangeFireFreq(); }

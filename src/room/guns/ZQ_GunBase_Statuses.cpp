@@ -83,12 +83,12 @@ void ZQ_GunBase::AddStatus(int iStatus) {
   const Ref<GameObject> effect = MakeStatusEffect(iStatus);
   m_dicStatus.Add(iStatus, effect);
 
-  if (gun_status::IsSplit(iStatus) && m_bSelf) m_bDown = false;
+  if (gun_status::IsSplit(iStatus) && m_bSelf) RestartPress(HoldsPress());
   if (gun_status::IsSkillShot(iStatus) && m_gunInfoSkillEff) m_gunInfoSkillEff->SetActive(true);
   if (iStatus == GUNBASE_SHIELD_SHOT_STATUS && effect) ShowShield(*effect, false);
   if (globalParam()->bLockFishStatus(iStatus) || (m_bSelf && !room::Me().bShot())) {
     CancelAutoFire();
-    CancelArtificalFire();
+    RestartPress(HoldsPress());
   }
   CheckSelf3dGunWhenChangeStatus(iStatus, true);
 }

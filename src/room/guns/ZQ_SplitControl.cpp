@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/Me.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/guns/FishLock.h"
 #include "room/input/MultiTouch.h"
@@ -49,8 +50,8 @@ void ZQ_SplitControl::Init(int iBetValue, bool bSelf, int iPos, int iDisplayPos,
   ForEachGun([&](ZQ_AdvanceGun& gun) {
     gun.m_inputControl = m_multiTouch;
     gun.CancelAutoFire();
-    gun.CancelArtificalFire();
   });
+  SharePress();
 }
 
 void ZQ_SplitControl::SetUpSideGun(Ref<ZQ_SplitGun>& gun, bool left, int bet, GameObject& parent) {
@@ -100,9 +101,16 @@ void ZQ_SplitControl::ShowChildGun() {
   m_rightGun->Show();
 }
 
+void ZQ_SplitControl::SharePress() {
+  bool held = false;
+  ForEachGun([&](const ZQ_AdvanceGun& gun) { held |= gun.Enabled() && gun.HoldsPress(); });
+  ForEachGun([&](ZQ_AdvanceGun& gun) { gun.RestartPress(held); });
+}
+
 void ZQ_SplitControl::Hide() {
   REPLACEABLE(this);
   CancelAllLater();
+  SharePress();
   m_leftGun->Hide();
   m_rightGun->Hide();
   m_normalGun->SetUnreal(false, false);
@@ -182,6 +190,7 @@ void ZQ_SplitControl::AddStatus(int iStatus) {
 void ZQ_SplitControl::RemoveStatus(int iStatus, int isTimeOut) {
   REPLACEABLE(this, iStatus, isTimeOut);
   ForEachGun([&](ZQ_AdvanceGun& gun) { gun.RemoveStatus(iStatus, isTimeOut); });
+  if (globalParam()->bLockFishStatus(iStatus)) SharePress();
 }
 
 void ZQ_SplitControl::SelfMoneyBroken() {

@@ -53,6 +53,7 @@ class ZQ_SplitControl : public ZQ_AdvanceGun {
   template <class Visit>
   void ForEachGun(Visit visit);
   void SetUpSideGun(Ref<ZQ_SplitGun>& gun, bool left, int bet, GameObject& parent);
+  void SharePress();  // that one of them holds
   void ShiftBack();
   void SetChanging(bool changing);
 };

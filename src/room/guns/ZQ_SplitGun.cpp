@@ -53,7 +53,7 @@ void ZQ_SplitGun::AddStatus(int iStatus) {
   if (!m_dicStatus.contains(iStatus)) m_dicStatus.Add(iStatus, nullptr);
   if (!gun_status::IsSplit(iStatus) && (globalParam()->bLockFishStatus(iStatus) || (m_bSelf && !room::Me().bShot()))) {
     CancelAutoFire();
-    CancelArtificalFire();
+    RestartPress(HoldsPress());
   }
   CheckSelf3dGunWhenChangeStatus(iStatus, true);
 }

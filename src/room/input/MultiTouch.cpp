@@ -27,6 +27,8 @@ bool LocksWithSeveralGuns(const ZQ_GamePlayerNode& me) {
 
 }  // namespace
 
+MultiTouch::MultiTouch(int iShowGunNum) : m_iShowGunNum(iShowGunNum) { SetAll(kNone, kNone); }
+
 void MultiTouch::Update() {
   REPLACEABLE(this);
   ZQ_GamePlayerNode& me = room::Me();

@@ -25,7 +25,7 @@ class MultiTouch : public Object, public IInputControl {
   Vec3 m_vecThreeMousePosition{0};
   int m_iChangeTouchNum = -2;
 
-  explicit MultiTouch(int iShowGunNum) : m_iShowGunNum(iShowGunNum) {}
+  explicit MultiTouch(int iShowGunNum);
 
   // Once a frame, before the guns ask.
   void Update();
