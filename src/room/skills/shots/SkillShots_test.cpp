@@ -1,5 +1,8 @@
 #include <set>
 
+#include "app/sound/SceneSound.h"
+#include "app/sound/SoundManager.h"
+#include "engine/audio/SoundRecorder.h"
 #include "engine/draw/LineRenderer.h"
 #include "net/RecordReader.h"
 #include "net/records/room/ShotRecords.h"
@@ -81,6 +84,19 @@ TEST_F(SkillShots, ABeamGoesOutASecondAfterItsLastShotOrOnItsSeatsWord) {
   Step(3);
   EXPECT_EQ(own.m_lineWidth, 2);
   EXPECT_FALSE(other.m_shotObj->ActiveSelf());
+}
+
+TEST_F(SkillShots, TheOwnLaserHumsForAsLongAsItShines) {
+  SetUpSceneSound();
+  const SoundRecorder ears;
+  for (int shot = 0; shot < 5; ++shot) {
+    Pulse();
+    Step(15);
+  }
+  ASSERT_THAT(ears.sounds, SizeIs(1));
+  EXPECT_TRUE(ears.sounds.front().loop);
+  Step(10);
+  EXPECT_FALSE(SoundManager::GetInstance().StopEffect("shot_laser")) << "it hums on after the beam";
 }
 
 TEST_F(SkillShots, ANewBurstCatchesNothingWhereTheLastOneShone) {

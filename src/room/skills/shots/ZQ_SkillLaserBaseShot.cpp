@@ -2,6 +2,7 @@
 
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
+#include "app/sound/SoundManager.h"
 #include "assets/ZQ_GunRes.h"
 #include "engine/content/Template.h"
 #include "engine/draw/Camera.h"
@@ -19,6 +20,7 @@
 
 namespace {
 
+constexpr const char* kHum = "shot_laser";
 constexpr float kFullWidth = 2;
 constexpr float kNarrowingAStep = 0.5f;
 constexpr int kFlashSteps = 5;
@@ -63,7 +65,7 @@ void ZQ_SkillLaserBaseShot::ShowLaser() {
   m_lisCollisionPoint.clear();  // where it shone the last time
   m_shotObj->SetActive(true);
   m_iStatus = kShown;
-  if (m_bSelf) PlaySound("shot_laser");
+  if (m_bSelf) SoundManager::GetInstance().PlayLoopEffectMusic(kHum);
 }
 
 void ZQ_SkillLaserBaseShot::Place(float angle, Vec3 position) {
@@ -132,6 +134,7 @@ void ZQ_SkillLaserBaseShot::CheckPos() {
 void ZQ_SkillLaserBaseShot::Disappear() {
   REPLACEABLE(this);
   m_iStatus = kFading;
+  if (m_bSelf) StopSound(kHum);
   UpdateDisappear();
   AgeFlashes(kFlashSteps + 1);
 }
