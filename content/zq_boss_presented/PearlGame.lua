@@ -81,7 +81,7 @@ function PearlGame:Touch(pearl, way, step)
   local point = way[step]
   local shell, lands = point.index, point.type == LANDS
   self:Animate(shell, lands and "catch" or "knock", lands and "gold" or "touch")
-  SoundManager.GetInstance():PlayAudioItem("pearl_" .. self.sharesShown + 1)
+  self:PlaySound("pearl_" .. self.sharesShown + 1)
   self:AddShare()
   if not lands then return self:Fly(pearl, way, step + 1) end
   pearl:SetActive(false)

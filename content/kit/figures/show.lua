@@ -15,7 +15,7 @@ local CAMERA = "/Camera" -- beside the world, whose members have paths without a
 
 -- Cues
 
-local function clipCue(time, seconds, track, clip, target) return { time = time, seconds = seconds, track = track, clip = clip, target = target } end
+local function clipCue(time, seconds, track, clip, target, name) return { time = time, seconds = seconds, track = track, clip = clip, target = target, name = name } end
 
 -- The member of the cast at that path plays a clip of its own, for as long as that lasts or to the section's end.
 function cue.play(time, path, clipName, speed) return clipCue(time, math.huge, "MotionTrack", { type = "MotionClip", clipName = clipName, speed = speed }, path) end
@@ -42,10 +42,14 @@ function cue.effect(time, effect, how)
 end
 
 -- With `once`, not again when its section repeats.
-function cue.sound(time, name, once) return clipCue(time, SOUND_SECONDS, "AudioControllerTrack", { type = "AudioControllerClip", playClip = { audioClip = name, playOnce = once } }) end
+function cue.sound(time, name, once)
+  return clipCue(time, SOUND_SECONDS, "AudioControllerTrack", { type = "AudioControllerClip", playClip = { audioClip = name, playOnce = once } }, nil, "sounds")
+end
 
 -- A magnitude of 5 is the greatest.
-function cue.shake(time, seconds, magnitude) return clipCue(time, seconds, "CameraShakeTrack", { type = "CameraShakeClip", easeOut = seconds * 0.7, template = { Magnitude = magnitude } }) end
+function cue.shake(time, seconds, magnitude)
+  return clipCue(time, seconds, "CameraShakeTrack", { type = "CameraShakeClip", easeOut = seconds * 0.7, template = { Magnitude = magnitude } }, nil, "shakes")
+end
 
 -- Takes the show's camera through { { seconds, x, y }, ... }, and the room's cameras with it. Only the sea god does so.
 function cue.sway(time, keys)

@@ -1,6 +1,6 @@
 -- The gameplay of a fish whose whole win is known at its kill: it plays the timeline "show", counts the win up on the
 -- score board, flies that to the killer and raises his counter. The seat's model has had the gold since the kill.
--- Another seat's show plays small, before that seat's gun.
+-- Another seat's show plays small, before that seat's gun, and neither sounds nor shakes.
 local WinShow = class "WinShow"
 
 local PIXELS_PER_UNIT, MIDDLE = 72, { x = 640, y = 360 }
@@ -59,7 +59,9 @@ function WinShow:StartGameplayProcess(kill, onEnd)
   self:SetStage()
   self:Listen(EventSystem.AddListener)
   self.timeline:SetActive(true)
-  self.timeline:GetComponent("TimelinePlayer"):Play()
+  local player = self.timeline:GetComponent "TimelinePlayer"
+  TimeLineUtil.SetTrackState(player, not self.isOwn, { "sounds", "shakes" }) -- at every start, since all players share the timeline
+  player:Play()
 end
 
 function WinShow:SetStage()
@@ -73,6 +75,10 @@ function WinShow:SetStage()
   self.board:SetActive(false)
   self.board:SetLocalPosition { x + self.home.x * self.scale, y + self.home.y * self.scale, 0 }
   self.board:SetLocalScale { self.scale, self.scale, 1 }
+end
+
+function WinShow:PlaySound(name)
+  if self.isOwn then SoundManager.GetInstance():PlayAudioItem(name) end
 end
 
 function WinShow:Listen(change)
@@ -122,7 +128,7 @@ end
 
 function WinShow:GameplayOver()
   if IsAlive(self.killer) then ZQ_UIMediator.Instance():PlayMainPanel():AddMoney(self.gold, self.killer.m_iDisplayPos) end
-  SoundManager.GetInstance():PlayAudioItem "show_coins"
+  self:PlaySound "show_coins"
   if self.isOwn then self.show:FinishMusic() end
   self.show:End()
   ZQ_FishContain.m_instance:HandleSpecialFishShowEnd(self.fish.FishID, self.fish.MainID)

@@ -5,6 +5,7 @@
 #include "engine/core/Clock.h"
 #include "localserver/Chance.h"
 #include "localserver/room/bosses/Shows.h"
+#include "room/camera/CameraShakeService.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "testing/InRoom.h"
 
@@ -69,6 +70,26 @@ TEST_P(EveryStagedShow, HasABlastForEachBurstAtThePaceOfItsRules) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Rules, EveryStagedShow, testing::ValuesIn(StagedTypes()), testing::PrintToStringParamName());
+
+// All play the same timeline, which keeps what the last start has muted.
+TEST_F(InRoom, OnlyTheWinnerHearsAndFeelsAScriptedShow) {
+  constexpr double kDeath = 4, kShow = 21;  // seconds; everybody feels the death
+  localserver::Player& bob = SeatCompanion("bob");
+  int shakes = 0;
+  CameraShakeService::Registered().As<CameraShakeService>()->cameraShakeStarted.Add([&] { ++shakes; });
+  for (const int type : {193, 1586, 1594}) {
+    for (const bool mine : {false, true, false}) {
+      const Ref<IFishEntity> fish = Spawn(type);
+      const SoundRecorder ears;
+      mine ? Kill(fish) : Kill(fish, bob);
+      RunSeconds(kDeath);
+      shakes = 0;
+      RunSeconds(kShow);
+      EXPECT_EQ(shakes > 0, mine) << type;
+      for (const char* sound : {"show_gong", "show_coins"}) EXPECT_EQ(ears.Count(sound) > 0, mine) << type << sound;
+    }
+  }
+}
 
 TEST_F(InRoom, WithoutTheFourthSceneTheStrategistPaysAllTheSame) {
   Content::Add("eff_tx_zhuge_4_prefab", "broken");
