@@ -4,6 +4,7 @@
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
+#include "engine/draw/FaceCamera.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/draw/ParticleSystem.h"
@@ -283,6 +284,34 @@ TEST_F(Drawing, AnAuthoredSpriteTakesItsFramesFromAnAtlasAndSoDoesItsClone) {
   second->Get<SpriteRenderer>()->sprite = "fly_";
   for (int twice = 0; twice < 2; ++twice) EXPECT_THAT(At(0, 0), Shows(kBlack));
   EXPECT_THAT(TakeErrors(), testing::ElementsAre(testing::HasSubstr("fly_")));
+}
+
+TEST_F(Drawing, AFigureFacesItsWayAndTurnsAroundWithoutALeap) {
+  constexpr float kWidth = 3;
+  const auto fish = GameObject::Create("fish"), figure = GameObject::Create("figure", fish);
+  figure->SetLocalScale(Vec3(kWidth));
+  figure->Add<FaceCamera>()->turnsAround = true;
+  const auto swim = [&](float stride) {
+    fish->SetPosition(fish->Position() + Vec3(stride, 0, 0));
+    RunFrames();
+    return figure->LocalScale().x;
+  };
+  const auto turnAndHide = [&] {
+    swim(1);
+    for (int i = 0; i < 3; ++i) EXPECT_LT(std::abs(swim(-1)), kWidth);
+    fish->Restart();
+  };
+
+  swim(-1);
+  EXPECT_EQ(swim(-1), -kWidth);
+  for (float width = -kWidth, last; width < kWidth;) {
+    last = std::exchange(width, swim(1));
+    ASSERT_GT(width, last);
+    EXPECT_LT(width - last, kWidth);
+  }
+  turnAndHide();
+  swim(-1);
+  EXPECT_EQ(swim(-1), -kWidth);
 }
 
 TEST_F(Drawing, ATrailFollowsItsObjectAndFadesAway) {

@@ -1,5 +1,6 @@
 #include "engine/draw/FaceCamera.h"
 
+#include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/GameObject.h"
 
@@ -9,9 +10,16 @@ namespace {
 constexpr float kLeastStride = 0.002f;
 constexpr float kLongestStride = 2;
 
+constexpr float kTurnSeconds = 0.25f;
+constexpr float kThinnest = 0.02f;  // of its width: nothing can be placed under a node without any
+
 }  // namespace
 
-void FaceCamera::OnEnable() { placed_ = false; }
+void FaceCamera::OnEnable() {
+  placed_ = false;
+  direction_ = 0;
+  if (width_ > 0) SetWidth(std::exchange(width_, 0));  // it was hidden in the middle of a turn
+}
 
 void FaceCamera::LateUpdate() {
   const bool sameLayer = std::exchange(cameraLayer_, gameObject->layer) == gameObject->layer;
@@ -27,12 +35,26 @@ void FaceCamera::LateUpdate() {
 
 void FaceCamera::Turn(const Camera& camera, Vec3 place) {
   const float stride = glm::dot(place - std::exchange(lastPlace_, place), camera.gameObject->Right());
-  if (!std::exchange(placed_, true) || std::abs(stride) < kLeastStride || std::abs(stride) > kLongestStride) return;
-  Look(stride);
+  if (std::exchange(placed_, true) && std::abs(stride) >= kLeastStride && std::abs(stride) <= kLongestStride) {
+    const float before = std::exchange(direction_, std::copysign(1.f, stride));
+    if (before == 0) Look(direction_);
+    if (before == -direction_ && width_ == 0) width_ = std::abs(gameObject->LocalScale().x);
+  }
+  if (width_ > 0) GoOnTurning();
 }
 
-void FaceCamera::Look(float direction) {
-  Vec3 scale = gameObject->LocalScale();
-  scale.x = std::copysign(scale.x, direction);
-  gameObject->SetLocalScale(scale);
+// It shows its edge on the way, so that no part of it leaps.
+void FaceCamera::GoOnTurning() {
+  const float aim = direction_ * width_, now = gameObject->LocalScale().x;
+  const float step = 2 * width_ * Clock::Delta() / kTurnSeconds;
+  const float next = std::abs(aim - now) <= step ? aim : now + direction_ * step;
+  SetWidth(std::abs(next) < kThinnest * width_ ? kThinnest * aim : next);
+  if (next == aim) width_ = 0;
+}
+
+void FaceCamera::Look(float direction) { SetWidth(std::copysign(gameObject->LocalScale().x, direction)); }
+
+void FaceCamera::SetWidth(float width) {
+  const Vec3 scale = gameObject->LocalScale();
+  gameObject->SetLocalScale({width, scale.y, scale.z});
 }

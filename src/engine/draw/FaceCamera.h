@@ -20,9 +20,13 @@ class FaceCamera : public Component {
   void LateUpdate() override;
   void Turn(const Camera& camera, Vec3 place);
   void Look(float direction);
+  void GoOnTurning();
+  void SetWidth(float width);
 
   Ref<Camera> camera_;
   int cameraLayer_ = -1;
   Vec3 lastPlace_{0};
   bool placed_ = false;
+  float direction_ = 0;  // in which it travels: 1, -1, or 0 until it has moved
+  float width_ = 0;      // its scale, while it turns around
 };
