@@ -1,10 +1,14 @@
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Texture.h"
 #include "engine/draw/Volume.h"
 #include "engine/input/Input.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/scene/Scene.h"
 #include "net/InsideMsgUtil.h"
+#include "net/records/room/TollGateBits.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 #include "room/backgrounds/lava/ZQ_RongYanRoomBGManager.h"
 #include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
@@ -41,6 +45,20 @@ class DeepRooms : public BeforeRoom {
   static bool GunRests() { return ZQ_GunContain::m_Instance->m_arrGun[Me().m_iTableNumExtra]->m_bPauseFire; }
   static void ExpectAt(const GameObject& object, Vec3 place) {
     EXPECT_LT(glm::distance(object.Position(), place), 0.02f) << object.name;
+  }
+  // Whether the screen looks the same without what the fish's camera sees.
+  static bool IsSeaHidden() {
+    constexpr int kStep = 40;
+    const auto whole = TakePicture();
+    const auto seen = std::exchange(Driver().m_fishCamera->cullingMask, 0);
+    const auto without = TakePicture();
+    Driver().m_fishCamera->cullingMask = seen;
+    for (int x = 0; x < whole->Width(); x += kStep) {
+      for (int y = 0; y < whole->Height(); y += kStep) {
+        if (whole->Pixel(x, y) != without->Pixel(x, y)) return false;
+      }
+    }
+    return true;
   }
   static bool PostProcesses(const GameObject& camera) {
     return camera.Get<AdditionalCameraData>()->renderPostProcessing;
@@ -91,6 +109,24 @@ TEST_F(DeepRooms, FishComeNearerAndGoAwayAndTheFlySnakeIsLetOutOnce) {
   step(Forest::kSmallLeaves, 4);
   EXPECT_THAT(forest.m_iRuneStatus, testing::Each(0));
   EXPECT_FALSE(forest.m_stoneGlow[1]->ActiveSelf() || forest.m_swimSnakeObj->ActiveSelf());
+}
+
+TEST_F(DeepRooms, ATideHidesTheSeaWhileTheFishGo) {
+  for (const int roomType : {ROOM_FOREST, ROOM_RUIN_PALACE, ROOM_MACHINE, ROOM_RONGYAN}) {
+    SCOPED_TRACE(roomType);
+    Enter<DeepBackGroundManager>(roomType);
+    RunSeconds(5);
+    EXPECT_FALSE(IsSeaHidden());
+    const TollGateBits next{.id = Table().m_iTollGateId, .change = TollGateBits::kFishLeaveFirst};
+    Receive(ZQ_GameUdpMsgType::UDP_TOLL_GATE_NOTICE_MSG, next.ToNotice());
+    RunSeconds(2.6);
+    for (int frame = 0; frame < 20 && !Driver().GetFishs().empty(); ++frame) {
+      EXPECT_TRUE(IsSeaHidden());
+      RunFrames();
+    }
+    EXPECT_TRUE(Driver().GetFishs().empty() && IsSeaHidden());
+    LeaveRoom();
+  }
 }
 
 TEST_F(DeepRooms, AWarheadLandsWhereItsFishWillBeAndANukeWhereThePlayerTaps) {

@@ -42,17 +42,22 @@ local ENTERING = {
   track("head", "scale", { { 0, 3 }, { 0.3, 1 } }, "InQuad"),
   track("words", "position.x", { { 0, 700 }, { 0.5, 110 } }, "OutCubic"),
 }
-local function entering(name) return { name = name, tracks = merge(ENTERING, { track("", "alpha", { { 0, 0 }, { 0.2, 1 } }) }) } end
+local function entering(name, atOnce) return { name = name, tracks = merge(ENTERING, { track("", "alpha", { { 0, atOnce and 1 or 0 }, { 0.2, 1 } }) }) } end
 local function leaving(name, seconds) return { name = name, tracks = { track("", "alpha", { { 0, 1 }, { seconds, 0 } }) } } end
 local function passing(seconds)
   return { name = "pass", tracks = merge(ENTERING, { track("", "alpha", { { 0, 0 }, { 0.2, 1 }, { seconds - 0.4, 1 }, { seconds, 0 } }) }) }
 end
 
+-- When a room's boss comes, the other fish go from one frame to the next. Behind its banner, this hides the sea meanwhile.
+local function cover(colour, from, to)
+  return sprite "cover" { picture = "white", size = { 3000, 3000 }, color = colour, playing { track("", "alpha", { { from - 0.3, 0 }, { from, 1 }, { to, 1 }, { to + 0.4, 0 } }) } }
+end
+
 -- `text` has four letters.
-local function banner(name, boss, text, player)
+local function banner(name, boss, text, player, cover)
   local words = boss.head .. "_" .. name
   pictures[words] = lettering.word(text, 88, boss.gloss)
-  return area(name) { at = { 0, 110 }, active = boss.shown or false, player,
+  return area(name) { at = { 0, 110 }, active = boss.shown or false, player, cover or false,
     own("band", "band", { 1280, 150 }, { color = boss.band }), sparks(boss.light),
     sprite "light" { picture = "glow", size = { 380, 320 }, at = { -220, 10 }, color = boss.light, pulsing(1.2, 0.5) },
     own("head", boss.head, { 220, 220 }, { at = { -220, 14 } }),
@@ -66,35 +71,41 @@ local FIRE_LORD = { head = "fire_lord", gloss = "red", band = "#400508", light =
 local ROBOT = { head = "robot", gloss = "blue", band = palette.night, light = "#5ff2ff" }
 local BOWL = { head = "bowl", gloss = "orange", band = palette.night, light = palette.gold, shown = true, most = pot.maxScore }
 
-local function arrivalAndKill(boss, arrival, kill)
-  return panel { depth = 25, banner("boss", boss, arrival, player { passing(6.2) }), banner("bossKill", boss, kill, player { passing(2) }) }
+local function arrivalAndKill(boss, arrival, kill, cover)
+  return panel { depth = 25, banner("boss", boss, arrival, player { passing(6.2) }, cover), banner("bossKill", boss, kill, player { passing(2) }) }
 end
 
-files["ZQ_BossComingPanel.prefab"] = arrivalAndKill(APE, "吞天猿到", "致命一击")
-files["ZQ_FireLordBossComingPanel.prefab"] = arrivalAndKill(FIRE_LORD, "炎魔降临", "致命一击")
+files["ZQ_BossComingPanel.prefab"] = arrivalAndKill(APE, "吞天猿到", "致命一击", cover("#0a0a24", 1.65, 1.95))
+files["ZQ_FireLordBossComingPanel.prefab"] = arrivalAndKill(FIRE_LORD, "炎魔降临", "致命一击", cover("#c2380c", 0.95, 1.2))
 files["ZQ_BossMachineComingPanel.prefab"] = panel { depth = 25,
   banner("BossComing", ROBOT, "暴君来袭",
-    component "ClipPlayer" { clips = { entering "eff_ZQ_BossMachineComingPanel_cx", leaving("eff_ZQ_BossMachineComingPanel_xs", 0.4) } }),
+    component "ClipPlayer" { clips = { entering("eff_ZQ_BossMachineComingPanel_cx", true), leaving("eff_ZQ_BossMachineComingPanel_xs", 0.4) } }, cover(palette.night, 0, 0.3)),
   banner("BossKill", ROBOT, "致命一击", player { passing(2) }),
 }
 files["ZQ_BossCornucopiaComingPanel.prefab"] = panel { depth = 25, component "ClearOfShows" {},
   banner("boss", BOWL, "聚宝盆到", player { entering "ZQ_BossCornucopiaComingPanel_cx", leaving("ZQ_BossCornucopiaComingPanel_xs", 1.2) }),
 }
 
--- A wall of light that crosses the room from the right, and leaves nothing behind.
-local function tide(colours, particles)
+pictures.wall = art.svg(512, 64, art.across("wall", { { "#fff", 0 }, "#fff", "#fff", "#fff", "#fff", "#fff", "#fff", { "#fff", 0 } }) .. '<rect width="512" height="64" fill="url(#wall)"/>')
+
+-- A wall of light that crosses the room from the right, and leaves nothing behind. It covers the whole room `from` one time `to`
+-- another, in which the fish go, or the hall changes.
+local function tide(colours, particles, from, to, speed)
+  local EDGE, ROOM = 500, 1280
+  local width = ROOM + speed * (to - from) + 2 * EDGE
+  local reach = (ROOM + width) / 2
+  local middle, crossing = (from + to) / 2, reach / speed
   return panel { depth = 1,
-    player { { name = "cross", tracks = { track("front", "position.x", { { 0, 1000 }, { 2.4, -1500 } }),
-      track("", "alpha", { { 0, 1 }, { 2, 1 }, { 2.6, 0 } }) } } },
-    area "front" { at = { 1000, 0 },
-      sprite "wake" { picture = "glow", size = { 1100, 1700 }, at = { 220, 0 }, color = colours[2], alpha = 0.7 },
-      sprite "crest" { picture = "glow", size = { 260, 1700 }, color = colours[1] },
-      component("ParticleSystem", merge({ atlas = "Common_atlas", blend = "Additive", duration = 2.2, rate = 150, area = { 200, 760 }, direction = 0,
-        speed = { 300, 800 }, life = { 0.4, 0.9 }, palette = colours, alphaOverLife = { 1, 1, 0 } }, particles)) },
+    area "front" { at = { reach, 0 },
+      playing { track("", "position.x", { { middle - crossing, reach }, { middle + crossing, -reach } }) },
+      own("wall", "wall", { width, 900 }, { color = colours[2] }),
+      each({ -1, 1 }, function(side) return sprite("crest_" .. side) { picture = "glow", size = { 500, 1700 }, at = { side * (width / 2 - EDGE), 0 }, color = colours[1] } end),
+      area "storm" { component("ParticleSystem", merge({ atlas = "Common_atlas", blend = "Additive", duration = middle + crossing, rate = 420, area = { width - 2 * EDGE, 760 }, direction = 0,
+        speed = { 300, 800 }, life = { 0.4, 0.9 }, palette = colours, alphaOverLife = { 0, 1, 0 } }, particles)) } },
   }
 end
-files["eff_bg_19_0_yuchao.prefab"] = tide({ "#ffd24a", "#ff4a1a" }, { sprite = "glow", spread = 50, size = { 24, 80 }, gravity = { 0, 260 } })
-files["eff_bg_17_0_yuchao.prefab"] = tide({ "#c8fbff", "#1a8cff" }, { sprite = "white", spread = 0, size = { 3, 6 }, stretch = 18, alignToMotion = true })
+files["eff_bg_19_0_yuchao.prefab"] = tide({ "#ffb03a", "#c22c0c" }, { sprite = "glow", spread = 50, size = { 60, 260 }, gravity = { 0, 260 } }, 2.4, 3, 1300)
+files["eff_bg_17_0_yuchao.prefab"] = tide({ "#a8f4ff", "#0f5cb0" }, { sprite = "white", spread = 0, size = { 3, 6 }, stretch = 18, alignToMotion = true }, 0.9, 1.35, 2000)
 
 local function tone(start, seconds, recipe, gain)
   return { start, ("synth %g %s fade q 0.01 %g %g"):format(seconds, recipe, seconds, seconds * 0.6), gain }

@@ -44,26 +44,32 @@ files["ZQ_PlaneResetFishPanel.prefab"] = panel { depth = 20,
   },
 }
 
+-- The fish go, and the forest changes, from one frame to the next. Meanwhile the thicket is closed.
+local CLOSED_FROM, CLOSED_TO = 2.45, 2.95
+
 -- Fronds close in from both sides, and part again.
-local function thicket(roomType, colour)
-  local function sweep(name, from, to)
+local function thicket(roomType, colour, shade)
+  local AWAY, BESIDE, CLOSED = 1500, 540, 60
+  local function sweep(name, keys)
     return { name = name, tracks = each({ "left", "right" }, function(path, i)
       local side = i == 1 and -1 or 1
-      return { path = path, property = "position.x", ease = "InOutSine", keys = { { 0, side * from }, { 1, side * to } } }
+      return track(path, "position.x", each(keys, function(key) return { key[1], side * key[2] } end), "InOutSine")
     end) }
   end
   local function fronds(name, side)
-    return node(name) { at = { side * 1100, 0 }, each(5, function(i)
-      return own("frond_" .. i) { picture = "frond_" .. roomType, size = { 360, 465 }, at = { side * 50 * (i % 2), 150 * i - 450 }, rotation = side * (60 + 10 * i) }
-    end) }
+    return node(name) { at = { side * AWAY, 0 }, each({ 560, 280, 0 }, function(behind) return each(5, function(i)
+      return own(("frond_%d_%d"):format(behind, i)) { picture = "frond_" .. roomType, size = { 360, 465 }, at = { side * (behind + 50 * (i % 2)), 150 * i - 450 }, rotation = side * (60 + 10 * i) }
+    end) end) }
   end
-  local function veil(name, from, to)
-    return sprite(name) { picture = "white", color = colour, size = { 6000, 3000 }, playing { { property = "alpha", keys = { { 0, from }, { 1, to } } } } }
-  end
+  local function veil(name, colour, keys) return sprite(name) { picture = "white", color = colour, size = { 6000, 3000 }, playing { track("", "alpha", keys) } } end
   return node(("eff_camera_bg_%d_ui"):format(roomType)) {
-    node "layer_0" { veil("greenscreen_rc", 0, 0.3), veil("greenscreen_tc", 0.3, 0) },
+    node "layer_0" {
+      node "greenscreen_rc" { veil("tint", colour, { { 0, 0 }, { 1, 0.3 } }), veil("shade", shade, { { CLOSED_FROM - 0.4, 0 }, { CLOSED_FROM, 1 }, { CLOSED_TO, 1 }, { CLOSED_TO + 0.5, 0 } }) },
+      veil("greenscreen_tc", colour, { { 0, 0.3 }, { 1, 0 } }) },
     node "layer_1" { node "leaf_pass" { fronds("left", -1), fronds("right", 1),
-      component "SkeletonPlayer" { clips = { sweep("jungle_game_zc_rc", 1100, 540), sweep("jungle_game_zc_tc", 540, 1100) } } } },
+      component "SkeletonPlayer" { clips = {
+        sweep("jungle_game_zc_rc", { { 0, AWAY }, { 1, BESIDE }, { CLOSED_FROM - 0.5, BESIDE }, { CLOSED_FROM, CLOSED }, { CLOSED_TO, CLOSED }, { CLOSED_TO + 0.7, BESIDE } }),
+        sweep("jungle_game_zc_tc", { { 0, BESIDE }, { 1, AWAY } }) } } } },
     sprite "layer_2" { picture = "glow", size = { 900, 360 }, color = colour, alpha = 0.7 },
     tideWords "layer_3",
   }
@@ -73,7 +79,7 @@ files["scene_tip_begin.svg"] = word("挑战开始", 84, "orange")
 files["scene_tip_end.svg"] = word("挑战结束", 84, "blue")
 files["ZQ_ScreenEffPanel.prefab"] = panel { depth = 20,
   backdrop "mask" { alpha = 0.35, hit = false },
-  thicket(13, palette.kelp), thicket(14, palette.amber),
+  thicket(13, palette.kelp, "#0c3a18"), thicket(14, palette.amber, "#4a2408"),
   node "sceneTip_part" {
     sprite "band" { picture = "ribbon", size = { 1280, 150 } },
     texture "begin_tex" { picture = "scene_tip_begin", size = { 378, 126 } },
