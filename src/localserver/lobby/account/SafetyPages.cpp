@@ -36,9 +36,9 @@ struct DeletionChecks : State {
   std::map<int, Proof> byAccount;
 };
 
-// By account, the hash of the form that has spent the last code.
-struct FormsDone : State {
-  std::map<int, std::string> byAccount;
+// The form that has spent the account's last code. It holds passwords, and is hashed like one.
+struct FormDone {
+  std::string hash;
 };
 
 // A request with what all pages read of it.
@@ -84,7 +84,7 @@ int SendCode(Account& account, const Form& form) {
     throw Refusal("请使用已绑定的手机号");
   }
   form.server.Get<SmsCodes>().Send(account, phone, form.CodeType(), form.server.chance.Of("sms codes"));
-  form.server.Get<FormsDone>().byAccount.erase(account.id);
+  account.Get<FormDone>().hash.clear();
   return SafetyData::kDone;
 }
 
@@ -187,10 +187,10 @@ template <Step step>
 int Once(Account& account, const Form& form) {
   std::string text = form.request.path;
   for (const auto& [name, value] : form.request.parameters) text += fmt::format("\n{}={}", name, value);
-  std::string& last = form.server.Get<FormsDone>().byAccount[account.id];
-  if (last == secrets::HashToken(text)) return SafetyData::kDone;
+  const std::string& last = account.Get<FormDone>().hash;
+  if (!last.empty() && secrets::IsPassword(text, last)) return SafetyData::kDone;
   const int result = step(account, form);
-  last = secrets::HashToken(text);
+  account.Get<FormDone>().hash = secrets::HashPassword(text);
   return result;
 }
 
