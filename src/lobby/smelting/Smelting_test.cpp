@@ -170,6 +170,17 @@ TEST_F(Smelting, WhatIsRefusedOrLostFreesThePanelAndBadRepliesCountAsRefused) {
   EXPECT_EQ(TakeErrors().size(), 6u);
 }
 
+TEST_F(Smelting, AFreeDrawWhoseAnswerComesLateIsCountedOnce) {
+  server.DelayAnswers(23);
+  Press("btn_Buy_0");
+  RunSeconds(15);
+  server.DelayAnswers(0);  // of what is asked next
+  RunSeconds(6);
+  Press("ZQ_AlertPanel/alert_confirm_btn");
+  RunSeconds(15);
+  EXPECT_EQ(Smelter().m_baseInfo.Free, 0);
+}
+
 TEST_F(Smelting, TheShopShowsWhatIsLeftAfterAPurchaseWhoseAnswerIsLost) {
   Press("btn_JinHeShop");
   Press("btn_BuyItem");

@@ -28,13 +28,15 @@ int64_t NextMidnight() {
   return DateTime{today.year, today.month, today.day + 1}.LocalToUnixMs();
 }
 
-// Without an answer only the server knows what has been drawn, melted or exchanged.
+// Without an answer only the server knows what has been drawn, melted or exchanged, and a late one may be counted
+// twice.
 void AskForStock(int type) {
   if (type == ZQ_LbMsgType::GET_RONGZHU_INFO && ZQ_RongZhuPanel::IsInit()) {
     ZQ_LbHttpMsgReq::AskQuietly(type, RongZhuInfoReqDef{.iReqType = kSmeltingInfo});
   }
 }
-const bool kAsksForStock = (ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForStock), true);
+const bool kAsksForStock =
+    (ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForStock), ZQ_LbHttpMsgReq::OnLateReply.Add(AskForStock), true);
 
 // The first member of the reply's object, whatever its name. Empty when there is none.
 std::string ReasonIn(std::string_view text) {
