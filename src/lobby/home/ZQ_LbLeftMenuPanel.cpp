@@ -234,12 +234,14 @@ void ZQ_LbLeftMenuPanel::OnGetPigYinhInfo() {
   const int gold = Player().m_iPigGold;
   pig_gold_lab->SetText(GetGoldString(gold));
   if (gold > ZQ_GlobalData::g_iOrginPiggyGold && gold >= piggy_bank::kWorthOpening && Player().m_iIsCanOpenPig == 1) {
+    ZQ_GlobalData::g_iOrginPiggyGold = gold;  // what has grown opens it once
     OnClick(*pig_btn->gameObject);
   }
 }
 
 void ZQ_LbLeftMenuPanel::OnOpenPig() {
   REPLACEABLE(this);
+  pig_tip->SetVisible(false);
   pig_gold_lab->SetText(GetGoldString(Player().m_iPigGold));
 }
 

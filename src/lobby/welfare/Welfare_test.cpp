@@ -5,6 +5,7 @@
 #include "engine/lua/LuaState.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/welfare/MsgUtil.h"
 #include "lobby/welfare/ShowTaskInfo.h"
@@ -334,6 +335,18 @@ TEST_F(Welfare, ThePiggyBankSaysHowItStands) {
       EXPECT_EQ(Shows("ZQ_LbPiggyYinhPanel/" + other), other == tip) << tip;
     }
     PressAndWait("ZQ_LbPiggyYinhPanel/close_btn");
+  }
+}
+
+TEST_F(Welfare, APiggyBankThatHasGrownOpensOnce) {
+  EnterLobby();
+  Player().m_iIsCanOpenPig = 1;
+  Player().m_iPigGold = 9'000'000;
+  for (const bool opens : {true, false}) {
+    Mediator().LeftMenuPanel()->OnGetPigYinhInfo();
+    RunSeconds(1);
+    EXPECT_EQ(Shows("ZQ_LbPiggyYinhPanel/close_btn"), opens);
+    if (opens) PressAndWait("ZQ_LbPiggyYinhPanel/close_btn");
   }
 }
 
