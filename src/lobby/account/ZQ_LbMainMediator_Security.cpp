@@ -4,6 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
@@ -132,6 +133,10 @@ void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
   TakeNickname(reply.showNickName);
   const Ref<ZQ_Perfectdata1Panel> form = Lobby().Perfectdata1Panel();
   form->KeepPhone();
+  if (Global::g_fillIdCard.empty()) {
+    Global::g_fillRealName = form->name_input->GetValue();
+    Global::g_fillIdCard = form->idnumber_input->GetValue();
+  }
   account_forms::TakeOwner(*form->idnumber_input);
   form->Hide();
   MarkAsBound(reply.bindUserId);
