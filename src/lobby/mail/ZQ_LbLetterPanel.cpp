@@ -29,7 +29,7 @@ constexpr const char* kAwardPage = "/h5/getAwardMsgs.do";
 
 template <class Reply>
 std::optional<Reply> ReplyOf(const WebRequest& request) {
-  if (!request.Succeeded()) return std::nullopt;
+  if (!IsAnswered(request)) return std::nullopt;
   try {
     return ParseJson<Reply>(request.Body());
   } catch (const std::exception&) {
@@ -120,7 +120,7 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
   const auto request = AskPage(PersonalUrl(page));
   co_await request->Done();
   if (fetch != fetches_) co_return;
-  if (!request->Succeeded()) ShowAlert(ExplainFailure(*request));
+  if (!IsAnswered(*request)) ShowAlert(ExplainFailure(*request));
   const std::optional<List> list = ReplyOf<List>(*request);
   if (!list) co_return;
 
@@ -179,7 +179,7 @@ void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request
   const bool isGranted = outcome && outcome->ret < AwardInfo::kRefused;
   if (isGranted) Credit(claim.award);
   // It may have been paid all the same.
-  if (!request.Succeeded()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
+  if (!IsAnswered(request)) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
 
   if (claim.closings != closings_) {
     if (isGranted) Lobby().HandlePlayerInfoRefresh();
@@ -191,7 +191,7 @@ void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request
   } else if (outcome) {
     ShowAlert(outcome->msg.empty() ? "领取失败，请联系客服" : outcome->msg);
     isAtSystemTab_ ? ShowSystemLetter() : ShowAwardLetter();  // an earlier claim may have been paid unheard
-  } else if (!request.Succeeded()) {
+  } else if (!IsAnswered(request)) {
     ShowAlert(ExplainFailure(request));
   }
 }

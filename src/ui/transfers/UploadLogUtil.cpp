@@ -26,7 +26,7 @@ fs::path FileOf(const std::string& day) { return files::DataFolder() / "logs" / 
 std::string DateText(const DateTime& time) { return fmt::format("{:04}-{:02}-{:02}", time.year, time.month, time.day); }
 
 void ReportOutcome(const WebRequest& request) {
-  if (!request.Succeeded()) return ShowAlert(ExplainFailure(request));
+  if (!IsAnswered(request)) return ShowAlert(ExplainFailure(request));
   UploadData reply{.errorMsg = "上传失败"};  // stays when the answer can't be read
   Guarded("UploadLogUtil", [&] { reply = ParseJson<UploadData>(request.Body()); });
   if (reply.resultType == kAccepted) return Log::Info("finish upload,Success");

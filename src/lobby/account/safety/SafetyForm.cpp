@@ -2,6 +2,7 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIInput.h"
+#include "net/http/RequestFailure.h"
 #include "requests/AwaitedPage.h"
 #include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
@@ -49,7 +50,7 @@ void SafetyForm::Send() {
 Routine SafetyForm::ConfirmCoroutine(std::string url) {
   const auto request = AskPage(url);
   co_await request->Done();
-  if (!request->Succeeded()) OnUnreachable();
+  if (!IsAnswered(*request)) OnUnreachable();
   if (IsDone(*request)) OnConfirmed();
 }
 

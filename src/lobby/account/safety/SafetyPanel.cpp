@@ -80,7 +80,7 @@ std::string SafetyPanel::FirstOf(std::initializer_list<std::string> complaints) 
 
 std::optional<SafetyData> SafetyPanel::AnswerOf(const WebRequest& request) {
   std::optional<SafetyData> answer;
-  if (!request.Succeeded()) {
+  if (!IsAnswered(request)) {
     ShowAlert(ExplainFailure(request));
   } else {
     Guarded("safety page", [&] { answer = ParseJson<SafetyData>(request.Body()); });

@@ -111,7 +111,7 @@ Routine OrderCheckWindow::UpdateQuibPoint() {
   const auto request = AskPage(BalanceUrl());
   co_await request->Done();
   if (!self) co_return;
-  request->Succeeded() ? TakeBalance(request->Body()) : ShowAlert(ExplainFailure(*request));
+  IsAnswered(*request) ? TakeBalance(request->Body()) : ShowAlert(ExplainFailure(*request));
   OnInfullQuit();
 }
 
