@@ -29,7 +29,7 @@ HBRStatusNotice NoticeOf(uint8_t seat, Blessing::Kind kind, int ticksLeft) {
   return {.cPos = seat, .cState = kind, .cPower = kind, .cSeconds = static_cast<uint8_t>(ticksLeft / kTicksASecond)};
 }
 
-double TakeLuck(Player& player, int64_t cost) { return player.Get<Blessing>().TakeLuck(cost); }
+double TakeLuck(Player& player, const Shot& shot) { return player.Get<Blessing>().TakeLuck(shot); }
 
 void DescribeBlessings(Player& newcomer) {
   if (newcomer.room.type != ROOM_CAISHEN) return;
@@ -67,20 +67,21 @@ void Blessing::Prepare(Kind kind) {
   Savings() = PriceOf(kind);
 }
 
-double Blessing::TakeLuck(int64_t cost) {
+double Blessing::TakeLuck(const Shot& shot) {
   plays_ = true;
+  const int64_t cost = int64_t{shot.bet} * shot.level;
   if (kind_ == None) {
     Savings() += std::llround(cost * kSavedShare);
     return 1 - kSavedShare;
   }
-  const int64_t gift = std::clamp<int64_t>(Savings(), 0, cost * kind_);
+  const int64_t gift = int64_t{kind_} * shot.level * std::min(shot.bet, bet_);
   Savings() -= gift;
   return 1 + double(gift) / cost;
 }
 
 void Blessing::Tick() {
   if (kind_ != None) {
-    if (--ticksLeft_ <= 0 || Savings() <= 0) End();
+    if (--ticksLeft_ <= 0) End();
   } else if (plays_ && --ticksLeft_ < 0 && Savings() >= PriceOf(next_)) {
     Begin(std::exchange(next_, DrawNext()));
   } else if (std::abs(PercentSaved() - told_) >= kPercentOfStep) {
@@ -102,6 +103,7 @@ void Blessing::TellSavings() {
 
 void Blessing::Begin(Kind kind) {
   kind_ = kind;
+  bet_ = player_.Get<Gunner>().bet;
   ticksLeft_ = kSeconds * kTicksASecond;
   won_ = 0;
   player_.table->SendFish(kUnion, NoticeOf(player_.seat, kind_, ticksLeft_));

@@ -4,8 +4,11 @@
 
 namespace localserver {
 
+struct Shot;
+
 // The god of wealth's blessing, in his own room: for a while a player catches far more. Each of her shots there saves a
-// little for it, and it lasts no longer than what has been saved; so in the long run she wins as much as elsewhere.
+// little for it, and what a fury takes beyond that is saved before the next one; so in the long run she wins as much as
+// elsewhere.
 class Blessing : public SeatState {
  public:
   enum Kind : uint8_t { None, TheGodComes, WealthFromAllSides };
@@ -15,8 +18,8 @@ class Blessing : public SeatState {
 
   // For scripts: saves up for that one at once.
   void Prepare(Kind kind);
-  // How many times its stake a shot is worth that cost so much.
-  double TakeLuck(int64_t cost);
+  // How many times its stake a shot is worth.
+  double TakeLuck(const Shot& shot);
   void CountWin(int64_t gold) { won_ += gold; }
   // Tells a newcomer of one that runs, or what it has saved itself.
   void DescribeTo(Player& newcomer);
@@ -35,6 +38,7 @@ class Blessing : public SeatState {
   Kind next_ = None;    // drawn in time, since one costs more than the other
   bool plays_ = false;  // since the last one: none begins behind the loading screen, or for who has stopped
   int told_ = 0;        // percent
+  int bet_ = 0;         // for which the one that runs was saved, and which clients lock
   int ticksLeft_ = 0;   // of the one that runs, or until another may
   int64_t won_ = 0;
 };

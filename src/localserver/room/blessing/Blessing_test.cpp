@@ -7,37 +7,55 @@ namespace {
 
 using namespace localserver;
 
-TEST_F(ServerTest, BlessingsGiveBackWhatTheShotsBeforeThemHaveSaved) {
-  constexpr int kBet = 800, kTicksAShot = 4, kShots = 400'000;
-  const TestServer::User user = server.NewUser("ann");
-  user.account.gunBet = kBet;
-  Guest ann(server, user, ROOM_CAISHEN);
-  ann.player.Get<Gunner>().bet = kBet;
-  Blessing& blessing = ann.player.Get<Blessing>();
-  double stakes = 0;
-  int blessedShots = 0;
-  for (int shot = 0; shot < kShots; ++shot) {
-    const double luck = blessing.TakeLuck(kBet);
-    stakes += luck;
-    blessedShots += luck > 1;
-    for (int tick = 0; tick < kTicksAShot; ++tick) blessing.Tick();
+class Blessed : public ServerTest {
+ protected:
+  static constexpr int kBet = 800, kTicksAShot = 4;
+
+  TestServer::User Rich() {
+    const TestServer::User user = server.NewUser("ann");
+    user.account.gunBet = kBet;
+    return user;
   }
-  EXPECT_NEAR(stakes / kShots, 1, 0.005);
-  EXPECT_GT(blessedShots, kShots / 25);
+  void Pass(int ticks) {
+    while (ticks-- > 0) blessing.Tick();
+  }
+
+  Guest ann{server, Rich(), ROOM_CAISHEN};
+  Gunner& gunner = ann.player.Get<Gunner>();
+  Blessing& blessing = ann.player.Get<Blessing>();
+};
+
+TEST_F(Blessed, LastsItsTimeAlsoInAFuryAndGivesBackWhatTheOtherShotsSave) {
+  constexpr int kShots = 400'000, kTicksOfBlessing = 20 * kTicksASecond;
+  gunner.bet = kBet;
+  for (const int level : {1, 3}) {
+    double stakes = 0;
+    int blessed = 0, longest = 0, shortest = kShots;
+    for (int shot = 0, inARow = 0; shot < kShots; ++shot) {
+      const double luck = blessing.TakeLuck({kBet, level});
+      stakes += luck;
+      if (luck > 1) {
+        ++blessed;
+        ++inARow;
+      } else if (const int row = std::exchange(inARow, 0); row > 0) {
+        longest = std::max(longest, row);
+        shortest = std::min(shortest, row);
+      }
+      Pass(kTicksAShot);
+    }
+    EXPECT_NEAR(stakes / kShots, 1, 0.005);
+    EXPECT_GT(blessed, kShots / 25);
+    EXPECT_NEAR(shortest * kTicksAShot, kTicksOfBlessing, kTicksAShot);
+    EXPECT_EQ(longest, shortest);
+  }
 }
 
-TEST_F(ServerTest, ABlessingGivesNoMoreThanHasBeenSaved) {
-  const TestServer::User user = server.NewUser("ann");
-  user.account.gunBet = 800;
-  Guest ann(server, user, ROOM_CAISHEN);
-  ann.player.Get<Gunner>().bet = 1;  // by which it is priced
-  Blessing& blessing = ann.player.Get<Blessing>();
+TEST_F(Blessed, GivesNoMoreThanForTheBetAtWhichItWasSavedFor) {
+  gunner.bet = 1;
   blessing.Prepare(Blessing::WealthFromAllSides);
-  blessing.TakeLuck(1);
-  blessing.Tick();
-  double gift = 0;
-  for (int shot = 0; shot < 100; ++shot) gift += 800 * (blessing.TakeLuck(800) - 1);
-  EXPECT_NEAR(gift, 200, 1);
+  blessing.TakeLuck({1, 1});
+  Pass(1);
+  EXPECT_NEAR(kBet * (blessing.TakeLuck({kBet, 1}) - 1), Blessing::WealthFromAllSides, 0.001);
 }
 
 }  // namespace

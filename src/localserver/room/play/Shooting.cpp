@@ -82,7 +82,7 @@ void FireForEnergy(Player& player, const UdpShotResDef& shot) {
 
 double StakeOf(Player& player, const Shot& shot) {
   const RoomRules::Row& rules = RoomRules::Of(player.room.type);
-  return shot.level * (rules.luck ? rules.luck(player, int64_t{shot.bet} * shot.level) : 1);
+  return shot.level * (rules.luck ? rules.luck(player, shot) : 1);
 }
 
 // The table hears of a net that caught nothing too: that ends the bullet on the others' screens.

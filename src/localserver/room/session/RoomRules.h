@@ -8,6 +8,7 @@
 namespace localserver {
 
 class Player;
+struct Shot;
 
 // How rooms of some types differ from the usual, in a constant of their feature's file:
 //   const RoomRules kRules({.rooms = {ROOM_FREE_MATCH}, .takeFreeShot = UseAllowance, .takeWin = AddPoints});
@@ -24,8 +25,8 @@ class RoomRules {
     bool (*takeFreeShot)(Player&) = nullptr;
     // If set, wins go here and not to the account.
     void (*takeWin)(Player&, int64_t amount) = nullptr;
-    // If set, a bullet that cost so much catches as one of this many times its stake.
-    double (*luck)(Player&, int64_t cost) = nullptr;
+    // If set, a bullet catches as one of this many times its stake.
+    double (*luck)(Player&, const Shot&) = nullptr;
   };
 
   explicit RoomRules(const Row& row);
