@@ -78,7 +78,7 @@ Bytes Describe(Caller& caller) {
 
 void CountStake(Player& player, const Shot& shot) {
   Account& account = player.account;
-  if (!IsUnderWay(account) || !PlaysAtLeisure(player)) return;
+  if (!IsUnderWay(account) || !FiresGold(player)) return;
   const Kind& kind = KindOf(account);
   int64_t& staked = *account.Get<Ceremony>().staked;
   const bool wasShort = staked < kind.stake;

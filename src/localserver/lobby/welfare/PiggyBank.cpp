@@ -59,10 +59,8 @@ void Save(PiggyBank& bank, int64_t gold) {
   if (bank.gold >= kFull && bank.fullSince == 0) bank.fullSince = calendar::Today();
 }
 
-// The free match takes no gold, and the power rooms take energy.
 void SaveFromShot(Player& player, const Shot& shot) {
-  const RoomRules::Row& rules = RoomRules::Of(player.room.type);
-  if (rules.currency != kGold || rules.takeFreeShot) return;
+  if (!FiresGold(player)) return;
   PiggyBank& bank = BankOf(player.account);
   const int64_t stake = bank.stake + int64_t{shot.bet} * shot.level;
   bank.stake = stake % kStakePerCoin;

@@ -42,6 +42,10 @@ bool MayEnter(const Account& account, int roomType) {
 
 bool PlaysForEnergy(const Player& player) { return RoomRules::Of(player.room.type).currency == kEnergy; }
 
+bool FiresGold(const Player& player) {
+  return !PlaysForEnergy(player) && !RoomRules::Of(player.room.type).takeFreeShot;
+}
+
 bool PlaysAtLeisure(const Player& player) {
   const int room = player.room.type;
   return !PlaysForEnergy(player) && room != ROOM_MATCH && room != ROOM_FREE_MATCH;

@@ -39,6 +39,8 @@ bool MayEnter(const Account& account, int roomType);
 
 // These go by the rules of the player's room.
 bool PlaysForEnergy(const Player& player);
+// In the free match shots cost nothing.
+bool FiresGold(const Player& player);
 // In neither a match nor a power room.
 bool PlaysAtLeisure(const Player& player);
 int64_t BalanceOf(const Player& player);
