@@ -190,10 +190,12 @@ TEST_F(FishPreview, ListsExactlyTheFishOfTheRoomThatWasAskedForLast) {
   EXPECT_THAT(TextOf("previewUpGrid/1/betValue"), testing::MatchesRegex("[0-9]+-[0-9]+"));
   EXPECT_EQ(TextOf("previewUpGrid/2/betValue"), "500");
 
-  ZQ_RoomProfiles::GetRoomAttri(ROOM_GAOJI)->m_listLbBossId = {228};
+  ZQ_RoomProfiles::GetRoomAttri(ROOM_GAOJI)->m_listLbBossId = {228, 78, 2078};
   ZQ_RoomProfiles::GetRoomAttri(ROOM_GAOJI)->m_listLbPreTopId = {229};
   Panel().Init(ROOM_GAOJI);
-  EXPECT_THAT(Icons(*Panel().previewUpGrid), ElementsAre("228", "229"));
+  EXPECT_THAT(Icons(*Panel().previewUpGrid), ElementsAre("228", "78", "2078", "229"));
+  EXPECT_EQ(TextOf("previewUpGrid/2/betValue"), "100-500");
+  EXPECT_EQ(TextOf("previewUpGrid/3/betValue"), "200-900") << "a fish of its own";
 }
 
 }  // namespace
