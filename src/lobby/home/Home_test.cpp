@@ -143,7 +143,7 @@ TEST_F(HomeScreen, TheFittingRoomIsTheLastThatBetAndGoldSuit) {
   }
 }
 
-TEST_F(HomeScreen, CountersShowNoMoreGoldThanThePlayerHas) {
+TEST_F(HomeScreen, CountersShowNoMoreThanThePlayerHas) {
   Player().m_iMoney = Gold(12'345);
   Bar().SetMoney(12'000);
   Bar().AddMoney(1'000);
@@ -151,9 +151,13 @@ TEST_F(HomeScreen, CountersShowNoMoreGoldThanThePlayerHas) {
   Bar().SetQuibPoint(250);
   EXPECT_EQ(TextOf("quibPoint_lab"), "2");
 
+  Player().m_iIntegral(5);
+  Bar().SetGem(3);
+  Bar().AddGem(4);
+  EXPECT_EQ(TextOf("gem_num_lab"), "5");
   Bar().SetGem(3);
   Bar().ShowPanel(false);
-  Bar().AddGem(4);
+  Bar().AddGem(1);
   EXPECT_EQ(Bar().m_iGemNum, 3);
   ZQ_GlobalData::CLIENT_BET = 0;
   Bar().SetMoney(5);

@@ -62,7 +62,7 @@ int64_t ZQ_LbPlayMainPanel::GetViewMoney() {
 void ZQ_LbPlayMainPanel::AddGem(int iGemNum) {
   REPLACEABLE(this, iGemNum);
   if (!TakesAddition(m_bGemInit, *gem_num_lab, m_gemNumEffect.Get())) return;
-  m_iGemNum += iGemNum;
+  m_iGemNum = std::min(m_iGemNum + iGemNum, Player().m_iIntegral());
   gem_num_lab->SetText(m_iGemNum);
 }
 
