@@ -20,7 +20,7 @@ return table.concat {
     rank_rule_0_bigger = "1. 以当天的最高积分参加排名，每天零点重新开始。",
     rank_rule_1 = "2. VIP等级和炮倍越高，积分加成越多。",
     rank_rule_2 = "3. 一周内每天最高积分之和最多者为周冠军。",
-    award_rule_0 = "1. 当天首次达到{ffd24a}2400分{-}，立即获得100钻石。",
+    award_rule_0 = "1. 最终积分当天首次达到{ffd24a}2400分{-}，赛后获得100钻石。",
     award_rule_1 = "2. 排名奖励在次日登录时通过邮件发放。",
   }),
   ini.section("match_privilege", {
