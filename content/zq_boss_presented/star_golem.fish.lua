@@ -32,7 +32,7 @@ local puppet = rig.figure { hit = { -110, -125, 110, 115 },
 }
 
 return figure.fish {
-  id = ID, name = "星辰魔像", about = "吸收星光，身价步步高升。捕获后重拳砸地，星尘化作金雨。", score = 110, maxScore = 950,
+  id = ID, name = "星辰魔像", about = "吸收星光，身价步步高升。捕获后重拳砸地，星尘化作金雨。", score = 110, maxScore = 930,
   row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 27 }, comes = "sent", announced = "banner", figure = puppet, largest = 1.3,
   tracks = { { { tracks.bezier { 11, 2, 4, -3, -4, 3, -11, -1 }, speed = 0.6 } }, { { tracks.bezier { -11, -2, -4, 3, 4, -3, 11, 1 }, speed = 0.6 } } },
   effects = require "score_board" ({ "ItemCanvas" }, { 0, -140 }),
