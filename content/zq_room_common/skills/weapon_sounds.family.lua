@@ -29,8 +29,8 @@ local sounds = {
     { 0, "synth 0.22 whitenoise highpass 1800 tremolo 70 90 fade l 0.002 0.22 0.2", 0.2 },
     { 0, "synth 0.16 sawtooth 900/110 fade l 0.002 0.16 0.14", 0.12 } }),
   shot_laser = { length = 2, loop = true, notes = { -- for as long as the beam shines
-    { 0, "synth 2 triangle 220 tremolo 22 45", 0.2 },
-    { 0, "synth 2 sawtooth 440 tremolo 11 60 lowpass 1800", 0.07 } } },
+    { 0, "synth 2 triangle 220 tremolo 22 45", 0.15 },
+    { 0, "synth 2 triangle 660 tremolo 11 60", 0.05 } } },
   zhuanpanshow = sound(0.9, chime({ "C6", "E6", "G6", "C7" }, 0.07)),
 }
 for _, warhead in ipairs(ordnance.warheads) do
