@@ -71,7 +71,7 @@ TEST_P(EveryStagedShow, HasABlastForEachBurstAtThePaceOfItsRules) {
 
 INSTANTIATE_TEST_SUITE_P(Rules, EveryStagedShow, testing::ValuesIn(StagedTypes()), testing::PrintToStringParamName());
 
-// All play the same timeline, which keeps what the last start has muted.
+// The shows of a kind share one timeline, which keeps what the last start has muted.
 TEST_F(InRoom, OnlyTheWinnerHearsAndFeelsAScriptedShow) {
   constexpr double kDeath = 4, kShow = 21;  // seconds; everybody feels the death
   localserver::Player& bob = SeatCompanion("bob");
