@@ -22,7 +22,8 @@ constexpr int kLeastFramesToWave = 75 * kRoomStepsASecond;
 constexpr int kLateHitFrames = 100;      // clients run behind, and their reports take time
 constexpr int kEarlyReturnFrames = 100;  // so long before a lone fish is due to leave, some clients let others in
 constexpr int kFramesUntilSeen = 2 * kRoomStepsASecond;
-constexpr int kFirstSpawnedId = 200'001;  // above those of every schedule
+constexpr int kFramesUntilAlone = kRoomStepsASecond;  // some clients still let others in until then
+constexpr int kFirstSpawnedId = 200'001;              // above those of every schedule
 constexpr int kFormation = FishInSwatchDef::kFormationType;
 
 constexpr int kStatusAppears = ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE;
@@ -119,12 +120,13 @@ void Sea::Add(const FishGeneralInfo& fish) {
   const std::shared_ptr<VectorTrackInfo> track = TrackOf(fish.iTrackID, fish.bBigFish);
   Shoal& shoal = shoals_[fish.iMainID];
   shoal.membersToCome &= ~BitOfMember(fish.iSubID);
-  if (IsClosed()) return;
+  const bool isSentAway = IsClosed();
+  if (isSentAway && Frame() > shoals_[aloneId_].createFrame + kFramesUntilAlone) return;
   shoal.members[fish.iSubID] = {.type = fish.iFishType,
                                 .mainId = fish.iMainID,
                                 .subId = fish.iSubID,
                                 .cameAt = Frame(),
-                                .leavesAt = Frame() + LengthOf(track),
+                                .leavesAt = Frame() + (isSentAway ? 0 : LengthOf(track)),
                                 .knownSince = KnownFromNow(),
                                 .track = track,
                                 .offset = {fish.fXMov, fish.fYMov, fish.fZMov}};
