@@ -12,7 +12,7 @@ local ID, RAGE, SIZE = 164, "#b04aff", 1.05
 local HIGH = { armR = -115, forearmR = 10, heldR = 125, armL = -60, body = 10, head = 8, whole = { y = -46 } }
 local LOW = { armR = 48, forearmR = 96, heldR = -215, body = -16, whole = { y = 14, grow = 0.16 } }
 
-local puppet = person { dress = "armour", skin = "#5a4a5c", cloth = "#2f2a4a", plate = "#55607c", trim = "#ffc533", accent = RAGE, bulk = 1.12, right = gear.axe(),
+local puppet = person { hit = { -105, -180, 105, 190 }, dress = "armour", skin = "#5a4a5c", cloth = "#2f2a4a", plate = "#55607c", trim = "#ffc533", accent = RAGE, bulk = 1.12, right = gear.axe(),
   head = { face = "bull", eyes = "glowing", iris = "#ff4a3a", horns = "bull" }, gear.flags "#6a2ab8",
   motions = {
     brace = { seconds = 1.2, loops = true, rig.sway("body", 0.03, { channel = "stretch", pace = 2 }), rig.poses { { 0, { armR = -30, heldR = 20, armL = -20, whole = { grow = 0.1 } } } } },

@@ -35,7 +35,7 @@ local HIGH = { armR = -112, forearmR = 10, heldR = 120, armL = -64, body = 10, h
 local LOW = { armR = 48, forearmR = 92, heldR = -205, armL = 10, body = -18, head = -4, whole = { y = 12, x = 22, grow = 0.08 } }
 local PROUD = { armR = -96, forearmR = 6, heldR = 96, armL = -100, forearmL = 20, head = -8, whole = { y = -10, grow = 0.12 }, halo = { grow = 0.3 } }
 
-local demon = person { dress = "bare", lower = "legs", skin = ROCK, under = "#3e2030", plate = "#6a4a3a", sash = "#ffb52e", trim = ink.GOLD, accent = LAVA, bulk = 1.2,
+local demon = person { hit = { -130, -230, 130, 135 }, dress = "bare", lower = "legs", skin = ROCK, under = "#3e2030", plate = "#6a4a3a", sash = "#ffb52e", trim = ink.GOLD, accent = LAVA, bulk = 1.2,
   right = maul, badge = both(crack "M8 -52L16 -40L10 -28L24 -18M34 -46L26 -38" .. crack "M4 -16L12 -8L6 2"),
   head = { face = "bull", eyes = "glowing", iris = "#ffe14a", hair = "wild", hairColour = "#ff7a1a", horns = both(horn), headSize = 1.04 },
   gear.halo("flames", LAVA), gear.aura("#ff3a0a", 210), gear.cape("#4a1420", "#a3261a"), pauldron "R", pauldron "L",

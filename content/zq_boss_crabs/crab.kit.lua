@@ -62,7 +62,7 @@ function crab.figure(spec)
   local eye = cord("M0 0V-16", c.shell, 9) .. solid(oval(0, -28, 17, 18), ink.WHITE, ink.gem(-3, -25, 9, spec.iris) .. spot(-3, -25, 4.6, 5.4, ink.LINE) .. spot(-6, -29, 2.4, 2.4, ink.WHITE))
     .. solid(blob "-19,-30! -10,-45 8,-48 20,-41!", c.shell)
   return rig.figure {
-    hit = { -115, -95, 115, 70 },
+    hit = { -135, -115, 135, 75 },
     motions = merge({
       swim0 = scuttle(1), swimLeft = scuttle(-1),
       standby0 = { seconds = 1.6, rig.hold(merge(RAISED, { body = { y = -14 } }), 0.2, 0.8), sway("fingerR", 20, { pace = 4 }), sway("fingerL", 20, { pace = 4 }) },

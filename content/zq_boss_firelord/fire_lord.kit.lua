@@ -56,7 +56,7 @@ local SLUMPED = { armR = 30, armL = 24, head = { turn = 16, y = 26 }, body = { t
 local SUNK = { body = { y = 150, grow = -0.55, fade = 1 } } -- behind the lava that rises around him
 
 lord.figure = rig.figure {
-  hit = { -150, -200, 150, 60 },
+  hit = { -250, -150, 250, 165 },
   motions = {
     swim0 = { seconds = 3, loops = true, sway("body", 0.03, { channel = "stretch" }), sway("body", 1.5), sway("head", 4, { phase = 0.3 }), sway("mane", 0.1, { channel = "grow", pace = 3 }) },
     appear0 = { seconds = 1.5, rig.tremble(4), poses { { 0, merge(SPREAD, SUNK) }, { 0.8, merge(SPREAD, { body = { y = -34, stretch = 0.06 } }) }, { 1, SPREAD } } },

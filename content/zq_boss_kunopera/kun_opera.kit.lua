@@ -85,7 +85,7 @@ end
 local function unseen(pose) return merge(pose, { whole = { grow = -0.98, fade = 1, y = 70 } }) end
 
 opera.figure = rig.figure {
-  hit = { -140, -84, 140, 72 },
+  hit = { -230, -170, 140, 100 },
   { name = "plumeFar", on = "helmet", at = { -6, -34 }, turn = -8, z = -5, art = plume, sway = { 5, phase = 0.4 } },
   flagPart("flag1", -74, -74, "#2fb070", "#fff0a0", -4), flagPart("flag2", -50, -46, "#ff9a2a", "#fff0a0", -3.6), flagPart("flag3", -24, -20, VIOLET, "#ffd8ff", -3.2), flagPart("flag4", 4, 6, RUBY, "#fff0a0", -2.8),
   { name = "sleeve", on = "body", at = { 66, 52 }, turn = 16, z = -2, art = sleeve, sway = { 12, phase = 0.3 } },

@@ -54,7 +54,7 @@ local CROUCH = { whole = { y = 26 }, body = { stretch = -0.1 }, legL = 26, legR 
 local BROKEN = { body = { turn = 24, y = 60 }, legL = 50, shinL = -90, legR = 40, shinR = -70, armR = 54, heldR = { turn = 70, fade = 0.8 }, armL = 20, head = 26, wingL = 50, wingR = 40 }
 
 machine.figure = rig.figure {
-  hit = { -80, -130, 80, 150 },
+  hit = { -110, -160, 110, 170 },
   motions = {
     swim0 = { seconds = 2, loops = true, sway("whole", 7, { channel = "y" }), sway("body", 2), sway("head", 3, { phase = 0.3 }), sway("wingL", 5), sway("wingR", 5) },
     standby0 = { seconds = 1.8, poses { { 0, {} }, { 0.3, RAISED }, { 0.44, RAISED }, { 0.58, CUT }, { 0.76, CUT }, { 1, {} } } },

@@ -68,7 +68,7 @@ local SQUATTING = { whole = { y = 26, stretch = -0.08 }, armR = 14, armL = 14, c
 local WRECK = { whole = { y = 70 }, body = { turn = 16, y = 34, stretch = -0.06 }, armR = 46, forearmR = 40, armL = 8, forearmL = -70, legL = 46, shinL = -60, legR = 34, shinR = -50, head = { turn = 70, x = 96, y = 44 }, eyes = { show = -1 } }
 
 robot.figure = rig.figure {
-  hit = { -150, -210, 150, 200 },
+  hit = { -120, -210, 120, 250 },
   motions = {
     swim0 = { seconds = 3, loops = true, sway("body", 0.02, { channel = "stretch" }), sway("body", 1.2), sway("head", 5, { phase = 0.3 }), sway("armL", 4, { phase = 0.2 }), sway("antenna", 9, { pace = 4 }) },
     standby0 = { seconds = 2.4, rig.tremble(2), poses { { 0, {} }, { 0.25, DRILLING }, { 0.8, merge(DRILLING, { drill = { stretch = 0.06 } }) }, { 1, {} } },

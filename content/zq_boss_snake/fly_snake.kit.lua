@@ -56,7 +56,7 @@ local SUNK = { whole = { y = 330, grow = -0.5, fade = 1 } }
 local LIMP = { neck = { turn = 28, stretch = -0.2, y = 30 }, head = { turn = 30, y = 10 }, wingR = 62, wingL = 40, hood = { grow = -0.14 }, jaw = { y = 12 } }
 
 snake.figure = rig.figure {
-  hit = { -130, -210, 130, 130 },
+  hit = { -200, -210, 200, 130 },
   motions = {
     swim0 = { seconds = 3, loops = true, sway("neck", 4), sway("head", 6, { phase = 0.2 }), sway("wingR", 13, { pace = 1 }), sway("wingL", 13, { pace = 1 }), sway("neck", 0.03, { channel = "stretch", pace = 2 }),
       sway("coil1", 5, { channel = "x" }), sway("coil2", 6, { channel = "x", phase = 0.3 }), sway("coil3", 6, { channel = "x", phase = 0.6 }) },

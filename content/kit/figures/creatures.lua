@@ -170,7 +170,7 @@ function creatures.bird(spec)
   local c = coloursOf(spec)
   local plume = cord("M0 0Q-60 10 -110 -4", c.skin, 5) .. at(-96, -1, -84, solid(tongue(66, 30, 6), c.mane, ink.gem(0, -22, 7, c.iris)))
   return finished(spec, {
-    hit = { -90, -70, 100, 40 },
+    hit = { -190, -130, 80, 50 },
     motions = { swim0 = { seconds = 2, loops = true, sway("whole", 8, { channel = "y", pace = 2, phase = 0.25 }) }, standby0 = { seconds = 2, hold { body = -22, head = -10, wing = { grow = 0.2 } } } },
     each(3, function(i) return { name = "plume" .. i, on = "body", at = { -44, 6 }, turn = i * 18 - 40, z = -1, art = plume, sway = { 8, phase = i / 6 } } end),
     { name = "body", art = cord("M0 24L-14 46l-12 4m12 -4l-6 12", ink.GOLD, 3)

@@ -136,7 +136,7 @@ return function(spec)
   local trunk, upper, fore, frame = DRESSES[dress](colours)
   frame = frame or BROAD
   local person = rig.figure {
-    hit = { -70, -140, 70, 105 }, motions = motionsOf(lower == "legs"),
+    hit = { -100, -180, 100, 130 }, motions = motionsOf(lower == "legs"),
     { name = "body", art = trunk .. spec.badge, scale = spec.bulk },
     LOWERS[lower](colours),
     arm("R", upper, fore, frame, colours.skin, spec.right),

@@ -13,7 +13,7 @@ local flap = { wingR = 34, wingL = 34, whole = { y = 14 } }
 
 return spirit { colour = "#ff5a7a", clips = { "swim0", "standby0", dead0 = { "dead0", seconds = 2 } },
   id = 708, name = "神殿血蝠", about = "倒挂了一千年，一醒来就饿。", score = 95, size = 0.9,
-  figure = rig.figure { hit = { -80, -70, 80, 70 },
+  figure = rig.figure { hit = { -130, -80, 130, 60 },
     motions = { swim0 = { seconds = 2, loops = true, rig.poses { { 0, {} }, { 0.12, flap }, { 0.25, {} }, { 0.37, flap }, { 0.5, {} }, { 0.62, flap }, { 0.75, {} }, { 0.87, flap }, { 1, {} } } },
       standby0 = { seconds = 2, rig.poses { { 0, {} }, { 0.3, { wingR = -30, wingL = -30, body = { grow = 0.25 } } }, { 0.5, { wingR = 70, wingL = 70 } }, { 0.8, { whole = { turn = 360 } } }, { 1, { whole = { turn = 360 } } } } } },
     gear.pair("wing", { on = "body", at = { 24, -4 }, z = -2, art = gear.wing("skin", "#4a2038", "#b04a6a") }),

@@ -1,6 +1,7 @@
 #include "room/bosses/golddragon/ZQ_GoldDragonPlus.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/draw/Camera.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
 #include "testing/FishTest.h"
