@@ -2,7 +2,7 @@ local builds = require "fish_builds"
 local draw = require "fish_art"
 
 return {
-  id = 49, name = "黄金鲨", score = 100, about = "浑身金光闪闪，捕获它可以累积奖金。",
+  id = 49, name = "黄金鲨", score = 100, about = "浑身金光闪闪，是鲨鱼里的贵族。",
   rooms = { 5 }, announced = "common",
   length = 330, height = 120, beat = 1.3, hit = { 98, -88, 26 }, glitters = true,
   picture = builds.bigSwimmer {

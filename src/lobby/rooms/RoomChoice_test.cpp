@@ -1,6 +1,7 @@
 #include "data/config/ConfigManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/tables/TbFishBaseConfig.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -196,6 +197,13 @@ TEST_F(FishPreview, ListsExactlyTheFishOfTheRoomThatWasAskedForLast) {
   EXPECT_THAT(Icons(*Panel().previewUpGrid), ElementsAre("228", "78", "2078", "229"));
   EXPECT_EQ(TextOf("previewUpGrid/2/betValue"), "100-500");
   EXPECT_EQ(TextOf("previewUpGrid/3/betValue"), "200-900") << "a fish of its own";
+}
+
+TEST_F(FishPreview, PromisesNoPoolWhereThereIsNone) {
+  for (const int fish : ZQ_RoomProfiles::GetRoomAttri(ROOM_CAISHEN)->m_listLbPreTopId) {
+    EXPECT_THAT(TbFishBaseConfig::Instance->GetOrDefault(fish)->Describe, testing::Not(testing::HasSubstr("累积奖金")))
+        << fish;
+  }
 }
 
 }  // namespace
