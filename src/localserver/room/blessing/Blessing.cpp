@@ -30,6 +30,7 @@ HBRStatusNotice NoticeOf(uint8_t seat, Blessing::Kind kind, int ticksLeft) {
 }
 
 double TakeLuck(Player& player, const Shot& shot) { return player.Get<Blessing>().TakeLuck(shot); }
+bool IsRunning(Player& player) { return player.Get<Blessing>().IsRunning(); }
 
 void DescribeBlessings(Player& newcomer) {
   if (newcomer.room.type != ROOM_CAISHEN) return;
@@ -46,7 +47,7 @@ void BlessForScript(ControlCall& call) {
   player.Get<Blessing>().Prepare(call.At<int>(1, 1) == 1 ? Blessing::TheGodComes : Blessing::WealthFromAllSides);
 }
 
-const RoomRules kRules({.rooms = {ROOM_CAISHEN}, .luck = TakeLuck});
+const RoomRules kRules({.rooms = {ROOM_CAISHEN}, .locksBet = IsRunning, .luck = TakeLuck});
 const RoomHooks kHooks({.joinedGame = DescribeBlessings, .fishKilled = CountWin});
 const Controls kControls = {{"bless", BlessForScript}};
 
@@ -80,8 +81,11 @@ double Blessing::TakeLuck(const Shot& shot) {
 }
 
 void Blessing::Tick() {
+  const Gunner& gunner = player_.Get<Gunner>();
   if (kind_ != None) {
     if (--ticksLeft_ <= 0) End();
+  } else if (!gunner.RoomOffers(gunner.bet)) {
+    return;  // a nuke is being aimed, at a bet that the gun can't fire
   } else if (plays_ && --ticksLeft_ < 0 && Savings() >= PriceOf(next_)) {
     Begin(std::exchange(next_, DrawNext()));
   } else if (std::abs(PercentSaved() - told_) >= kPercentOfStep) {

@@ -15,6 +15,7 @@ class Blessing : public SeatState {
 
   explicit Blessing(Player& player) : player_(player), next_(DrawNext()) {}
   void Tick() override;
+  bool IsRunning() const { return kind_ != None; }
 
   // For scripts: saves up for that one at once.
   void Prepare(Kind kind);

@@ -1,6 +1,7 @@
 #include "localserver/room/blessing/Blessing.h"
 
 #include "localserver/room/play/Gunner.h"
+#include "net/records/room/BetRecords.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -51,11 +52,24 @@ TEST_F(Blessed, LastsItsTimeAlsoInAFuryAndGivesBackWhatTheOtherShotsSave) {
 }
 
 TEST_F(Blessed, GivesNoMoreThanForTheBetAtWhichItWasSavedFor) {
-  gunner.bet = 1;
+  constexpr int kHigher = 10 * kBet;
+  gunner.bet = kBet;
   blessing.Prepare(Blessing::WealthFromAllSides);
-  blessing.TakeLuck({1, 1});
   Pass(1);
-  EXPECT_NEAR(kBet * (blessing.TakeLuck({kBet, 1}) - 1), Blessing::WealthFromAllSides, 0.001);
+  EXPECT_NEAR(kHigher * (blessing.TakeLuck({kHigher, 1}) - 1), kBet * Blessing::WealthFromAllSides, 0.001);
+}
+
+TEST_F(Blessed, BeginsOnlyAtABetThatTheRoomOffersAndLocksIt) {
+  constexpr int kNukesBet = 300;
+  for (const int bet : {kNukesBet, kBet}) {
+    gunner.bet = bet;
+    blessing.Prepare(Blessing::TheGodComes);
+    Pass(1);
+    EXPECT_EQ(blessing.IsRunning(), bet != kNukesBet);
+  }
+  ann.fish.Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = kNukesBet});
+  RunFrames(2);
+  EXPECT_EQ(gunner.bet, kBet);
 }
 
 }  // namespace

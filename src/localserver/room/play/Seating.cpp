@@ -130,7 +130,8 @@ bool IsForNuke(const Gunner& gunner, int64_t bet) {
 void ChangeBet(Player& player, const ChangeBetReq& request) {
   Gunner& gunner = player.Get<Gunner>();
   const bool isOffered = gunner.RoomOffers(request.cBetValue) || IsForNuke(gunner, request.cBetValue);
-  if (PlaysForEnergy(player) || !isOffered) {
+  const auto isLocked = RoomRules::Of(player.room.type).locksBet;
+  if (PlaysForEnergy(player) || !isOffered || (isLocked && isLocked(player))) {
     return player.SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = player.seat});
   }
   gunner.bet = request.cBetValue;

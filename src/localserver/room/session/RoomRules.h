@@ -21,6 +21,8 @@ class RoomRules {
     bool (*admits)(const Account&) = nullptr;
     // Asked before a shot of that bet is paid for.
     bool (*letsFire)(Player&, int64_t bet) = nullptr;
+    // While it is true, the bet can't be changed.
+    bool (*locksBet)(Player&) = nullptr;
     // If set, shots cost no currency but what this takes; false refuses the shot.
     bool (*takeFreeShot)(Player&) = nullptr;
     // If set, wins go here and not to the account.
