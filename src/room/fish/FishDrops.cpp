@@ -115,7 +115,7 @@ void DropGold(const LogicFishDeadInfo& kill, const Source& source, int64_t bet, 
               bool shownByKiller) {
   const Ref<ZQ_GamePlayerNode> me = GDUtil::GamePlayerNode();
   const bool isOwn = me && me->m_iTableNumExtra == source.seat;
-  if (isOwn && me->m_bWaitLuckyBox && extra > 0 && score > 0) {
+  if (isOwn && me->m_bWaitLuckyBox && !kill.bIsKilledBySpeFish && extra > 0 && score > 0) {
     if (const auto hud = ZQ_UIMediator::Instance()) hud->zq_LuckyPotionPanel()->ShowBox(extra, bet, source.at);
     me->m_bWaitLuckyBox = false;
     extra = 0;

@@ -227,6 +227,10 @@ TEST_F(FishTest, DropsWhatItsKillNamesAndNothingOfThatInItsNextLife) {
 TEST_F(FishTest, TheLuckyBoxesTaxFreedomAndASilentKillerChangeTheGold) {
   table->m_iLastPos = me->m_iTableNumExtra;
   me->m_bWaitLuckyBox = true;
+  table->m_lisLastDeadFishInfo = {{.iMainID = 902, .bIsKilledBySpeFish = true}};
+  Spawn({.iFishType = 41, .iMainID = 902}).Dead(true, 500, 0);
+  EXPECT_EQ(TakeDrops().at(0).iPropNum, 520) << "it is the win of a storm or a blast";
+  table->m_lisLastDeadFishInfo.clear();
   Spawn({.iFishType = 41}).Dead(true, 500, 0);
   EXPECT_EQ(TakeDrops().at(0).iPropNum, 20);
   EXPECT_FALSE(me->m_bWaitLuckyBox);

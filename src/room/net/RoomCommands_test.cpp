@@ -309,7 +309,9 @@ TEST_F(RoomCommands, NoGunDoublesTheStartingBetOfAPowerRoom) {
 }
 
 TEST_F(RoomCommands, AHighestBetBelowTheRoomsLowestEndsTheVisit) {
-  Receive(22, MyselfExtraRes{.usFireSpeed = 210, .cNewTaskStep = 0x83});
+  own->m_iShotReqConfirCount = 2;
+  Receive(22, MyselfExtraRes{.usFireSpeed = 210, .uiMatchLeftShotNum = 100, .cNewTaskStep = 0x83});
+  EXPECT_EQ(own->m_iMatchLeftShotNum, 98) << "the server hasn't had the last shots yet";
   EXPECT_EQ(std::tuple(room->m_iFireSpeed, own->m_bNewTask, own->m_iNewTaskStep), std::tuple(210, true, 3));
   EXPECT_THAT(AlertText(), HasSubstr("倍炮才可进入\n请选择其他房间"));
 }

@@ -69,7 +69,8 @@ void TakeProgress(ZQ_GamePlayerNode& own, const MyselfExtraRes& info) {
   own.m_iCurAwardPoolGoldNum = info.uiPhoneAwardPool;
   own.m_iInfullCount = info.uiTotalInfullNum / rules::kHundredths;
   own.m_iInfullCountWithPoint = info.uiTotalInfullNum;
-  own.m_iMatchLeftShotNum = own.m_iMatchLeftShotNumFromServer = info.uiMatchLeftShotNum;
+  own.m_iMatchLeftShotNumFromServer = info.uiMatchLeftShotNum;
+  own.m_iMatchLeftShotNum = own.m_iMatchLeftShotNumFromServer - own.m_iShotReqConfirCount;
   own.m_iMatchCurPoint = info.uiMatchCurPoint;
   own.m_iMatchSignUpCount = info.uiMatchSignupCount;
   own.m_iMatchHighestPoint = info.uiMaxMatchPoint;
