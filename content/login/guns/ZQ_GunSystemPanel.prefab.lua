@@ -96,7 +96,7 @@ local function burst(name, at, size, count)
 end
 
 return panel { depth = BACK,
-  texture "hall" { picture = "gun_hall", size = { 1280, 720 }, stretch = "Cover", hit = { 6000, 3000 } },
+  texture "hall" { picture = "gun_hall", size = { 1280, 720 }, stretch = "Cover", hit = { 6000, 3000 }, component "UIBackdrop" {} },
   node "root" {
     node "tabNode" { at = { -626, 316 }, scale = TAB_SCALE,
       sprite "tabNodeBg" { picture = "pill", size = { 532, 46 }, pivot = "Left" },
