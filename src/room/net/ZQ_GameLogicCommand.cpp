@@ -196,7 +196,7 @@ void ZQ_GameLogicCommand::UpdateFiftyMs() {
   }
   if (m_SendAuthenReqTime != 0 && now - m_SendAuthenReqTime >= kAnswerSeconds) {
     GiveUp("服务器连接失败，请重试");
-    m_SendAuthenReqTime = now;
+    m_SendAuthenReqTime = now;  // it is said again until an answer comes
   }
 }
 
