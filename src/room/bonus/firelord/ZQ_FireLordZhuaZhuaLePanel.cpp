@@ -14,6 +14,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "models/room/FishTypes.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/bonus/BonusEndings.h"
@@ -130,6 +131,7 @@ void ZQ_FireLordZhuaZhuaLePanel::RemovePlayer(int iPos) {
 // The own game
 
 void ZQ_FireLordZhuaZhuaLePanel::StartGame() {
+  UIGivesWay::CloseAll();
   if (IsClawShown()) EndAtOnce();
   if (!hasNotice) return Log::Error("");
   m_iFireLordId = fishNoticeInfo.iMainId;

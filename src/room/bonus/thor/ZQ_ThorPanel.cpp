@@ -9,6 +9,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bonus/thor/ThorPieces.h"
 #include "room/bosses/PhaseEffects.h"
@@ -100,6 +101,7 @@ void ZQ_ThorPanel::GetAward(int gold, int shotBet, int displayPos, int fishType)
 
 void ZQ_ThorPanel::ShowThorPanel() {
   REPLACEABLE(this);
+  UIGivesWay::CloseAll();
   Show();
   Init();
   gameObject->Get<ClipPlayer>()->Replay("eff_ZQ_ThorPanel_cx");

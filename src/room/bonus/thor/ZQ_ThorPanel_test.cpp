@@ -5,6 +5,7 @@
 #include "room/bonus/thor/ZQ_SmallThorPanel.h"
 #include "room/fish/IFishEntity.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/menu/ZQ_AwardFishPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -23,7 +24,10 @@ class ThorGame : public BeforeRoom {
 
 TEST_F(ThorGame, ItsCoinsAddUpToThePrizeAndASecondKillSettlesTheFirst) {
   Kill(Spawn(kThor), localserver::Luck::Greatest);
+  ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_ThorPanel"); }));
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("ZQ_AwardFishPanel")) << "it covers a game that asks for a press";
   Kill(Spawn(kThor), localserver::Luck::Least);
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_ThorPanel"); }));
   Press("blueBtn");

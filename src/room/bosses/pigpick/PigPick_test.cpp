@@ -30,12 +30,11 @@ TEST_F(PigPick, ASecondKillPaysTheFirstAtOnceAndWhoDoesntPickGetsABride) {
   EXPECT_FALSE(IsRoomCovered());
 }
 
-TEST_F(PigPick, AWindowThatWasOpenBeforeStaysAboveTheBridesAndCanBeClosed) {
+TEST_F(PigPick, AWindowThatWasOpenBeforeGivesWayToTheBrides) {
   Kill(Spawn(kPigGroom));
   ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
   ASSERT_TRUE(RunUntil(IsPicking, 20));
-  EXPECT_FALSE(CanPress("zbj_btn_xt_2"));
-  Press("cancel_btn");
+  EXPECT_FALSE(Shows("ZQ_AwardFishPanel"));
   RunSeconds(1);
   EXPECT_FALSE(CanPress("arrowControl"));
   Press("zbj_btn_xt_2");

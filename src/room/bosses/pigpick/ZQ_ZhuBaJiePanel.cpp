@@ -13,6 +13,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/bosses/pigpick/ZQ_ZhuBaJieTimeLine.h"
@@ -82,6 +83,7 @@ void ZQ_ZhuBaJiePanel::ShowHuaBan() {
   goldTrans->SetLocalPosition(startPos);
   goldTrans->SetLocalScale(Vec3(kRestingSize));
   goldTrans->SetActive(false);
+  UIGivesWay::CloseAll();
   Show();
   CoverRoom(true);
 }
