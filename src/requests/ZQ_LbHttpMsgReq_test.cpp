@@ -3,6 +3,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/scene/GameObject.h"
 #include "engine/scene/Scene.h"
+#include "engine/widgets/controls/UIInput.h"
+#include "lobby/account/ZQ_LbSetNickNamePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/records/lobby/ServerRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
@@ -41,6 +43,16 @@ TEST_F(LobbyRequests, OneOfATypeIsUnderWayAndLocksTheScreenUntilItsReply) {
   AwaitReplies();
   EXPECT_FALSE(Mediator().ScreenColliderPanel()->IfLockScreen());
   EXPECT_TRUE(AskForRooms());
+}
+
+TEST_F(LobbyRequests, WhatIsTypedMeanwhileReachesItsField) {
+  ZQ_LbSetNickNamePanel::GetInstance()->Display();
+  RunSeconds(0.5);
+  server.DelayAnswers(2);
+  AskForRooms();
+  Input::FeedText("ann");
+  RunFrames();
+  EXPECT_EQ(Find<UIInput>("nickname_input")->GetValue(), "ann");
 }
 
 TEST_F(LobbyRequests, NobodyIsShownToWaitForAQuietQuestion) {

@@ -62,13 +62,19 @@ Ref<GameObject> FrontOfWindows() {
   return front ? front->component->gameObject : nullptr;
 }
 
-// Whether nothing lies over its middle.
-bool IsUncovered(const GameObject& object) {
+// What a press on its middle would meet.
+Ref<GameObject> FrontOver(const GameObject& object) {
   const Ref<Camera> camera = Camera::ForLayer(object.layer);
   const Ref<BoxCollider> collider = object.Get<BoxCollider>();
-  if (!camera || !collider) return false;
+  if (!camera || !collider) return nullptr;
   const Vec3 middle(rects::At(UIHit::AreaOf(*collider), Vec2(0.5f)), 0);
-  return FindHit(camera->WorldToScreenPoint(object.PointToWorld(middle))).object == &object;
+  return FindHit(camera->WorldToScreenPoint(object.PointToWorld(middle))).object;
+}
+
+bool TakesKeys(const GameObject& field) {
+  const Ref<GameObject> front = FrontOver(field);
+  const Ref<UIBackdrop> backdrop = front ? front->Get<UIBackdrop>() : nullptr;
+  return front == &field || (backdrop && backdrop->letsType);
 }
 
 // The frontmost that can be pressed; for a text field, the one of its own form.
@@ -81,7 +87,7 @@ Ref<UISubmitButton> MainButton(const GameObject* field) {
     if (!mark || !mark->Enabled() || (front && placed.state.key < front->state.key)) continue;
     if (!field || field->GetAbove<UIPanel>() == object.GetAbove<UIPanel>()) front = &placed;
   }
-  if (!front || !IsUncovered(*front->component->gameObject)) return nullptr;
+  if (!front || FrontOver(*front->component->gameObject) != front->component->gameObject) return nullptr;
   return front->component->gameObject->Get<UISubmitButton>();
 }
 
@@ -107,7 +113,7 @@ class Pointer {
   Ref<GameObject> selected;
 
   void Run() {
-    writing_ = Input::textArea && selected && IsUncovered(*selected);
+    writing_ = Input::textArea && selected && TakesKeys(*selected);
     if (Input::PointerDown()) repeatsClick_ = !repeatsClick_ && RepeatsClick(Input::PointerPosition());
     if (enabledRouters == 0) return Abandon();
     const Vec2 position = Input::PointerPosition();

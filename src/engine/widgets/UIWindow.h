@@ -5,6 +5,8 @@
 // What lies behind a window, and keeps presses from the scene.
 class UIBackdrop : public Component {
  public:
+  bool letsType = false;  // into the field that it covers, since it only has the player wait
+
   // Whether a window is open that has one.
   static bool CoversScene();
 

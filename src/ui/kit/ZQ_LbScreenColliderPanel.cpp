@@ -4,6 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 
 namespace {
 
@@ -20,6 +21,7 @@ void ZQ_LbScreenColliderPanel::Start() {
   BasePanel::Start();
   m_pSelfPanel = gameObject->Get<UIPanel>();
   m_pSelfPanel->depth = kDepth;
+  SpriteBg->gameObject->Get<UIBackdrop>()->letsType = true;
   tips = gameObject->Find("tips");
   tips->SetActive(false);
 }
