@@ -40,6 +40,7 @@ class ZQ_UpgradePanel : public PopUpPanel {
   void AppearProp(int iIndex);
   Vec3 GetVecPos(int iIndex) const;
   void PlayProp();
+  void HandOverUnflown();  // pays at once what is still on the card
 
   void OnClick(GameObject& pressed) override;
 
@@ -48,5 +49,4 @@ class ZQ_UpgradePanel : public PopUpPanel {
   PropGeneralInfo& AddDrop(int index);
   void WaitForShow();
   void StopWaiting();
-  void HandOverUnflown();
 };

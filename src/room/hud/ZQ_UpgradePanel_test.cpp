@@ -9,6 +9,7 @@
 #include "room/hud/ZQ_ErlangShenTransfer.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_AwardFishPanel.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -56,6 +57,14 @@ TEST_F(LevelUp, PresentsThatNeverFlyArePaidToo) {
   RunSeconds(ZQ_UpgradePanel::kPatience + 3);
   EXPECT_FALSE(Shows("ZQ_UpgradePanel"));
   ExpectAllPaid();
+}
+
+TEST_F(LevelUp, PresentsOnAnOpenCardArePaidBeforeAPurchaseIsCounted) {
+  Rise();
+  RunSeconds(1);
+  ASSERT_LT(Me().m_iIntegral(), user.account.gems);
+  ZQ_UIMediator::Instance()->InfullPanel()->OnQuibPointBuyItemSuccess();
+  EXPECT_EQ(Me().m_iIntegral(), user.account.gems);
 }
 
 TEST_F(LevelUp, AShowThatComesWhileTheLastOneLeavesIsShown) {
