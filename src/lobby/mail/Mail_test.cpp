@@ -136,6 +136,21 @@ TEST_F(Mail, ARefusedClaimLeavesTheListWhereItIs) {
   EXPECT_EQ(Panel().ShowView->DragAmount().y, place);
 }
 
+TEST_F(Mail, ATabBeginsAtItsFirstLetterAlsoAfterADoubleClick) {
+  for (int i = 0; i < 20; ++i) {
+    SendLetter(user.account, "letter", {{kLockCard, 1}});
+    SendRankingAward(user.account, {fmt::format("2025-01-{} 20:00", 10 + i), 3, AwardDataItem::kFreeMatch}, {kGold, 9});
+  }
+  EnterLobby();
+  PressAndWait("letter_btn");
+  Panel().ShowView->SetDragAmount(0, 0.5f);
+  WebRequest::SetLatency(0.5);
+  Press("award_tab");
+  PressAndWait("award_tab");
+  EXPECT_TRUE(Shows("letter_20"));
+  EXPECT_EQ(Panel().ShowView->DragAmount().y, 0);
+}
+
 TEST_F(Mail, RowsWordTheirLetters) {
   EnterLobby();
   PressAndWait("letter_btn");

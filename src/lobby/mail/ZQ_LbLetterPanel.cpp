@@ -84,8 +84,8 @@ void ZQ_LbLetterPanel::Hide() {
 
 void ZQ_LbLetterPanel::ShowSystemLetter() {
   REPLACEABLE(this);
-  const bool isOtherTab = LightTab(true);
-  StartRoutine(Fetch<SystemData>("/h5/getSystemMsgs.do", &LetterItem::InitSystemData, isOtherTab));
+  LightTab(true);
+  StartRoutine(Fetch<SystemData>("/h5/getSystemMsgs.do", &LetterItem::InitSystemData));
   StartRoutine(&ZQ_LbLetterPanel::MarkAwards);
 }
 
@@ -100,22 +100,22 @@ Routine ZQ_LbLetterPanel::MarkAwards() {
 
 void ZQ_LbLetterPanel::ShowAwardLetter() {
   REPLACEABLE(this);
-  const bool isOtherTab = LightTab(false);
+  LightTab(false);
   StopRoutine(&ZQ_LbLetterPanel::MarkAwards);
   award_mark_spr->SetVisible(false);
-  StartRoutine(Fetch<AwardData>(kAwardPage, &LetterItem::InitAwardData, isOtherTab));
+  StartRoutine(Fetch<AwardData>(kAwardPage, &LetterItem::InitAwardData));
 }
 
-bool ZQ_LbLetterPanel::LightTab(bool isSystem) {
+void ZQ_LbLetterPanel::LightTab(bool isSystem) {
+  isAtSystemTab_ = isSystem;
   system_tab->SetSpriteName(isSystem ? "mail_btn_xz" : "mail_btn_wxz");
   system_text->SetSpriteName(isSystem ? "sysmail" : "sysmail_1");
   award_tab->SetSpriteName(isSystem ? "mail_btn_wxz" : "mail_btn_xz");
   award_text->SetSpriteName(isSystem ? "lingjiangmail_1" : "lingjiangmail");
-  return std::exchange(isAtSystemTab_, isSystem) != isSystem;
 }
 
 template <class List, class Letter>
-Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const Letter&), bool isOtherTab) {
+Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const Letter&)) {
   const int fetch = ++fetches_;
   const auto request = AskPage(PersonalUrl(page));
   co_await request->Done();
@@ -124,6 +124,7 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
   const std::optional<List> list = ReplyOf<List>(*request);
   if (!list) co_return;
 
+  const bool isOtherTab = std::exchange(listsSystemLetters_, isAtSystemTab_) != isAtSystemTab_;
   no_letter_spr->SetVisible(list->ret == kNoLetters);
   letterShowPanel->SetVisible(list->ret != kNoLetters);
   if (list->ret == kNoLetters) co_return;

@@ -47,16 +47,16 @@ class ZQ_LbLetterPanel : public BasePanelNew {
  private:
   struct Claim;
 
-  // Tells whether the other was lit.
-  bool LightTab(bool isSystem);
+  void LightTab(bool isSystem);
   Routine MarkAwards();
   template <class List, class Letter>
-  Routine Fetch(std::string page, void (LetterItem::*fill)(const Letter&), bool isOtherTab);
+  Routine Fetch(std::string page, void (LetterItem::*fill)(const Letter&));
   void StartClaim(const LetterItem& row);
   void FinishClaim(const Claim& claim, const WebRequest& request);
 
   Ref<GameObject> rowTemplate_;
   bool isAtSystemTab_ = true;
+  bool listsSystemLetters_ = true;  // or the award letters; the last tab's stay until this one's come
   std::set<std::string> claiming_;  // the addresses that are yet to answer
   int fetches_ = 0;                 // only the last one's list is shown
   int closings_ = 0;                // a claim is shown only if the panel has stayed open
