@@ -87,8 +87,8 @@ Ref<UISubmitButton> MainButton(const GameObject* field) {
     if (!mark || !mark->Enabled() || (front && placed.state.key < front->state.key)) continue;
     if (!field || field->GetAbove<UIPanel>() == object.GetAbove<UIPanel>()) front = &placed;
   }
-  if (!front || FrontOver(*front->component->gameObject) != front->component->gameObject) return nullptr;
-  return front->component->gameObject->Get<UISubmitButton>();
+  const Ref<GameObject> button = front ? front->component->gameObject : nullptr;
+  return button && FrontOver(*button) == button ? button->Get<UISubmitButton>() : nullptr;
 }
 
 Vec2 PixelIn(const GameObject& object, Vec2 pixel) {
