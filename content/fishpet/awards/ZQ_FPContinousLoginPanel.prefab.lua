@@ -19,5 +19,5 @@ return panel { depth = 120,
   dialog { size = { 1030, 460 }, at = { 0, -10 }, title = "连续登录" },
   label "hint" { text = "每天都来看看鱼儿，奖励一天比一天多！", at = { 0, 146 } },
   node "continousLogin" { each(7, day) },
-  button "receive_btn" { text = "领 取", look = "orange", size = { 220, 68 }, at = { 0, -166 } },
+  button "receive_btn" { text = "领 取", look = "orange", size = { 220, 68 }, closes = true, submits = true, at = { 0, -166 } },
 }

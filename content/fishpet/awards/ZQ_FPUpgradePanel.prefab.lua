@@ -31,13 +31,13 @@ return panel { depth = 110,
   node "unlock" {
     label "caption" { text = "解锁了新的鱼苗", at = { 0, 58 } },
     each(3, unlocked),
-    button "confirm_btn" { text = "确 定", closes = true, at = { 0, -196 } },
+    button "confirm_btn" { text = "确 定", closes = true, submits = true, at = { 0, -196 } },
   },
   node "expand" {
     label "caption" { text = "鱼缸可以扩容啦", at = { 0, 58 } },
     pet.part "bowl" { picture = "bowl_large", size = { 204, 170 }, at = { -96, -60 } },
     label "capacity" { style = "caption", fontSize = 28, text = "容量", at = { 66, -62 } },
     label "add_capacity_lab" { style = "gold", fontSize = 52, pivot = "Left", at = { 104, -58 } },
-    button "expand_btn" { text = "去扩容", look = "orange", at = { 0, -196 } },
+    button "expand_btn" { text = "去扩容", look = "orange", submits = true, at = { 0, -196 } },
   },
 }

@@ -20,6 +20,6 @@ return panel { depth = 80,
       label "prop_havenum_lab" { style = "gold", text = "", fontSize = 26, pivot = "Left", at = { 6, 0 } } },
     parts.stepper("btn_down", "prop_num_lab", "btn_up", { 0, -98 }),
     slider "slider_num" { width = 420, at = { 0, -158 }, value = 0 },
-    button "confirm_btn" { text = "兑 换", look = "orange", size = { 220, 68 }, at = { 0, -226 } },
+    button "confirm_btn" { text = "兑 换", look = "orange", size = { 220, 68 }, submits = true, at = { 0, -226 } },
   },
 }

@@ -12,6 +12,6 @@ return panel { depth = 80,
       sprite "get_prop_spr" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0_small", mode = "Simple", size = { 44, 44 }, at = { -14, 0 } },
       label "get_prop_num" { style = "gold", text = "", fontSize = 28, pivot = "Left", at = { 18, 0 } },
     },
-    button "confirm_btn" { text = "确 定", look = "orange", size = { 220, 68 }, at = { 0, -204 } },
+    button "confirm_btn" { text = "确 定", look = "orange", size = { 220, 68 }, submits = true, at = { 0, -204 } },
   },
 }

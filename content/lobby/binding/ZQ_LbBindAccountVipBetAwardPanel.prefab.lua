@@ -53,5 +53,5 @@ return panel { depth = 90,
   round(2, "orange", palette.gold, "金币", heap "gold_2", amount "money_lab"),
   round(3, "green", palette.kelp, "炮倍", sprite "gun" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_1302", mode = "Simple", size = { 170, 170 }, at = { 0, 26 } }, { amount("bet_lab", -88), bar("bet_bar", "bind_bet_bar") }),
   round(4, "violet", palette.violet, "VIP等级", shop.picture("crown", "crown_gold", { size = { 190, 162 }, at = { 0, 24 } }), { amount("vip_lab", -88), bar("vip_bar", "bind_vip_bar") }),
-  button "confirm_btn" { text = "太棒了", look = "orange", size = { 250, 74 }, closes = true, at = { 0, -262 } },
+  button "confirm_btn" { text = "太棒了", look = "orange", size = { 250, 74 }, closes = true, submits = true, at = { 0, -262 } },
 }

@@ -26,5 +26,5 @@ return panel { depth = 80,
   half("left", "blue", "crown_silver", -230, 4, ""),
   half("right", "red", "crown_gold", 230, 3, "你暂未成为黄金贵族，无法领取奖励"),
   title("gift_title_new_hand", "新手贵族", -230), title("gift_title_sliver", "白银贵族", -230), title("gift_title_gold", "黄金贵族", 230),
-  button "get_award_btn" { text = "领 取", size = { 240, 68 }, closes = true, at = { 0, -222 } },
+  button "get_award_btn" { text = "领 取", size = { 240, 68 }, closes = true, submits = true, at = { 0, -222 } },
 }

@@ -11,5 +11,5 @@ return panel { depth = 135,
   sprite "noTipAgain_box_spr" { picture = "field", size = { 32, 32 }, at = { -58, -26 },
     wordsBeside("不再提示", { style = "dim" }),
     sprite "noTipAgain_click_spr" { picture = "tick", size = { 36, 36 }, at = { 3, 3 } } },
-  button "btn_confirm" { text = "确 认", at = { 0, -108 } },
+  button "btn_confirm" { text = "确 认", submits = true, at = { 0, -108 } },
 }

@@ -7,6 +7,7 @@ end
 return panel { depth = 125,
   backdrop {},
   dialog { size = { 940, 600 }, title = "熔炼道具", close = "btn_Close" },
+  well "limit" { size = { 620, 38 }, at = { 0, 214 } },
   label "lab_Tip_0" { text = "", fontSize = 21, at = { 0, 214 } },
   well "props" { size = { 520, 290 }, at = { -176, 46 } },
   node "propContent" { at = { -372, 112 }, component "UIGrid" { cellWidth = 98, cellHeight = 132, maxPerLine = 5 } },

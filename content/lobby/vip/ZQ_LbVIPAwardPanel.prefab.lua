@@ -15,5 +15,5 @@ return panel { depth = 80,
   label "caption" { text = "尊贵的VIP，今天的礼物已经备好", fontSize = 24, at = { 0, 140 } },
   node "myGrid" { at = { 0, 14 }, component "UIGrid" { cellWidth = 170, cellHeight = 190, pivot = "Center" }, each(4, gift) },
   shop.glitter("sparkles", { 700, 300 }, palette.cream, 10),
-  button "confirm_btn" { text = "领 取", look = "orange", size = { 240, 70 }, closes = true, at = { 0, -160 } },
+  button "confirm_btn" { text = "领 取", look = "orange", size = { 240, 70 }, closes = true, submits = true, at = { 0, -160 } },
 }

@@ -41,7 +41,7 @@ return {
       notice("xianglu_bg", "特权生效，金币奖励已增加", "xianglu_add_num_lab"),
       notice("zhanhun_bg", "特权生效，金币已补足至", "zhanhun_add_num_lab"),
       notice("weapon_convert_bg", "已拥有永久的炮台或翅膀，自动转化为碎片"),
-      button "confirm_btn" { text = "确 定", look = "orange", size = { 240, 70 }, closes = true, at = { 0, -292 } },
+      button "confirm_btn" { text = "确 定", look = "orange", size = { 240, 70 }, closes = true, submits = true, at = { 0, -292 } },
     },
   },
   ["celebration_band.svg"] = art.svg(256, 200, art.across("band", { { palette.deep, 0 }, palette.deep, palette.sea, palette.deep, { palette.deep, 0 } })

@@ -18,7 +18,7 @@ local awards = panel { depth = 110,
   texture "rays" { picture = "level_rays", size = { 640, 640 }, at = { 0, 60 }, alpha = 0.55, spinning(16) },
   texture "crest" { picture = "level_crest", size = { 520, 190 }, at = { 0, 232 }, label "title" { style = "title", text = "恭喜获得", fontSize = 38, at = { 0, -26 } } },
   each(8, slot),
-  button "confirm_btn" { text = "确 认", look = "orange", closes = true, at = { 0, -206 } },
+  button "confirm_btn" { text = "确 认", look = "orange", closes = true, submits = true, at = { 0, -206 } },
 }
 
 local GAMES = { { "KXDDZ", "开心斗地主", "orange" }, { "DZPK", "德州扑克", "green" }, { "LHDB", "宝石迷城", "violet" }, { "YZZJ", "勇者之剑", "red" }, { "ZZMJ", "麻将", "blue" } }
