@@ -36,8 +36,9 @@ struct {
   bool inFixedStep = false;
 } frame;
 
-// Holds wear off by the time that was spent waiting for them. The main thread's own work, however slow on a busy
-// machine, must not let a frame through that another run would have held back.
+// Holds wear off by the time that was spent waiting for them. However slow a busy machine makes the main thread's own
+// work, or the others' that it waits for, it must not let a frame through that another run would have held back. So a
+// nap counts no longer than it was meant to be.
 struct Holds {
   std::mutex mutex;
   std::condition_variable dropped;
@@ -123,7 +124,7 @@ void Clock::WaitForHolds() {
     std::unique_lock lock(holds.mutex);
     const Steady::time_point napStart = Steady::now();
     holds.dropped.wait_for(lock, kLongestNap, [&] { return std::exchange(holds.woken, false) || !holds.AnyCounts(); });
-    holds.waited += Steady::now() - napStart;
+    holds.waited += std::min<Steady::duration>(Steady::now() - napStart, kLongestNap);
     held = holds.AnyCounts();
   }
 }
