@@ -57,6 +57,7 @@ steps.picture "picture_code"
 drive.type("ZQ_PicVerificationCodePanel/code_input", PICTURE)
 press "ZQ_PicVerificationCodePanel/confirm_btn"
 drive.await(function() return drive.text("ZQ_Perfectdata1Panel/alert_code_btn/code_lab"):find "重新获取" end)
+assert(drive.find("ZQ_Perfectdata1Panel/verification_input"):GetComponent("UIInput"):IsSelected(), "the code can't be typed at once")
 press "ZQ_Perfectdata1Panel/mail_hint/mailbox_btn"
 steps.picture "code_in_the_mailbox"
 assert(drive.text("letter_1/content_lab"):find(CODE), "the mailbox has no code")

@@ -5,6 +5,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 
@@ -50,6 +51,7 @@ void SmsForm::OnSMSCodeSuccess() {
 
 void SmsForm::SendCodeTo(const std::string& phone, const std::string& sessionId, const std::string& code) {
   ZQ_LbHttpMsgReq::SendSmsReq(kCodeToJoinPhone, phone, sessionId, code);
+  CodeInput().SetSelected(true);
 }
 
 void SmsForm::KeepPhone() {

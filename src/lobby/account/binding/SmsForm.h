@@ -5,6 +5,7 @@
 #include "ui/framework/PopUpPanel.h"
 
 class UIButton;
+class UIInput;
 class UILabel;
 
 // A form of the lobby's message channel with a phone number and an SMS code. All of them share one wait for the next
@@ -23,10 +24,12 @@ class SmsForm : public PopUpPanel {
  protected:
   // Shows what is left of the wait, unless that is hardly anything.
   void ResumeCountdown();
+  // The player types the code next, so its field gets the keyboard.
   void SendCodeTo(const std::string& phone, const std::string& sessionId, const std::string& code);
 
   virtual UIButton& CodeButton() = 0;
   virtual UILabel& CodeCaption() = 0;
+  virtual UIInput& CodeInput() = 0;
   virtual std::string WaitText() const;
 
   std::string sentPhone_;

@@ -30,6 +30,7 @@ class ZQ_LbBindTelphonePanel : public SmsForm {
  protected:
   UIButton& CodeButton() override { return *btn_yzm; }
   UILabel& CodeCaption() override { return *codeTip_lab; }
+  UIInput& CodeInput() override { return *bd_code; }
 
  private:
   void Close();

@@ -29,5 +29,6 @@ class ZQ_LbBindaccountPanel : public SmsForm {
  protected:
   UIButton& CodeButton() override { return *alert_code_btn; }
   UILabel& CodeCaption() override { return *code_lab; }
+  UIInput& CodeInput() override { return *verification_input; }
   std::string WaitText() const override;
 };

@@ -41,6 +41,7 @@ class ZQ_Perfectdata1Panel : public SmsForm {
  protected:
   UIButton& CodeButton() override { return *alert_code_btn; }
   UILabel& CodeCaption() override { return *code_lab; }
+  UIInput& CodeInput() override { return *verification_input; }
 
  private:
   std::vector<Ref<UIInput>> Inputs() const;

@@ -164,6 +164,7 @@ void ZQ_LbProtocolPanel::OnClickCodeBtn() {
   if (IsNotValidatingPhone()) return;
   Countdown();
   StartRoutine(SendSmsCode(phone_input->GetValue()));
+  code_input->SetSelected(true);
 }
 
 Routine ZQ_LbProtocolPanel::CheckIdentity() {
