@@ -133,6 +133,17 @@ TEST_F(DropTest, ItemsAreHandedOverUpToTheirLimit) {
   EXPECT_EQ(Shown(*Drops().mDropParentTrans), 0);
 }
 
+TEST_F(DropTest, WhatTheServerHasBookedCanBePickedUpAtOnce) {
+  const int gems = Me().m_iIntegral();
+  Add<ZQ_RedGem>({.iPropId = 1, .iPropNum = 4});
+  RunSeconds(1);
+  Add<ZQ_RedGem>({.iPropId = 1, .iPropNum = 25});
+  for (int i = 0; i < 2; ++i) Drops().PickUpOwnItems();
+  EXPECT_EQ(Me().m_iIntegral(), gems + 29);
+  ASSERT_TRUE(AllArrive());
+  EXPECT_EQ(Me().m_iIntegral(), gems + 29);
+}
+
 TEST_F(DropTest, BadRecordsMakeNothing) {
   const int freeSeat = Table().PlayerAt(3) ? 2 : 3;
   Table().m_ArrSPlayers[freeSeat] = nullptr;

@@ -182,6 +182,13 @@ void ZQ_Item::PickUp(Ref<GameObject> go) {
   if (m_bSelf) HandleLogicItem(*go);
 }
 
+void ZQ_Item::PickUpAtOnce() {
+  if (m_iDropPropStatus == DELAY_ADD) Appear();
+  if (m_iDropPropStatus != PROP_NORMAL) return;
+  m_iDropPropStatus = PROP_WAIT_CLICK;
+  PickUp(m_dropPropObj);
+}
+
 void ZQ_Item::HandleLogicItem(GameObject& go) {
   REPLACEABLE(this, go);
   const auto entry = Props::GetPropDes(m_iPropId);

@@ -44,6 +44,8 @@ class ZQ_Item : public ZQ_PropBase {
   virtual void TweenCallBack();
   virtual void HandleOtherTweenCallBack();
   void RestItem(GameObject& go);
+  // Without the wait and the jump.
+  void PickUpAtOnce();
 
  protected:
   static constexpr float kFirstScale = 0.1f;

@@ -164,6 +164,12 @@ void ZQ_PropContain::DelayAllItemDisappearTime(int seconds) {
   for (const auto& drop : m_lisPropBases) drop->AddWaitClickTime(seconds);
 }
 
+void ZQ_PropContain::PickUpOwnItems() {
+  for (const auto& drop : m_lisPropBases) {
+    if (auto* item = dynamic_cast<ZQ_Item*>(drop.get()); item && item->m_bSelf) item->PickUpAtOnce();
+  }
+}
+
 void ZQ_PropContain::PropClick(GameObject& go) {
   REPLACEABLE(this, go);
   for (const auto& drop : m_lisPropBases) drop->PickUp(&go);

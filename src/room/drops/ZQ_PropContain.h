@@ -33,6 +33,8 @@ class ZQ_PropContain : public Object, public RoomModels {
   // Ends the items; coins fly on.
   void AllDestroy();
   void DelayAllItemDisappearTime(int seconds);
+  // So that the player has what the server has booked.
+  void PickUpOwnItems();
   void PropClick(GameObject& go);
 
   bool IsPropSpriExist(int propId);

@@ -13,6 +13,8 @@
 #include "net/records/room/MainSocketRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/ZQ_GameContain.h"
+#include "room/drops/ZQ_PropContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/ZQ_UpgradePanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
@@ -132,6 +134,7 @@ void ZQ_InfullPanel::OnQuibPointBuyItemSuccess() {
 void ZQ_InfullPanel::HoldSeat(bool hasPageReported) {
   // What the seat doesn't have yet would count as bought.
   if (const auto card = ZQ_UIMediator::Instance()->Existing<ZQ_UpgradePanel>()) card->HandOverUnflown();
+  ZQ_GameContain::Instance()->m_propContain->PickUpOwnItems();
   m_iTotalInfullNumBefore = room::Me().m_iInfullCount;
   TradeScene::Current().PauseFire(true);
   count_lab->SetVisible(false);
