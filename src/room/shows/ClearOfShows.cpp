@@ -14,6 +14,7 @@
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
+#include "room/hud/wins/ZQ_BaoFuPanel.h"
 
 namespace {
 
@@ -36,6 +37,12 @@ bool IsOwnSumShown(ZQ_UIMediator& ui) {
          ui.BombFishSmallPanel()->IsShownAt(room::OwnSeat());
 }
 
+// The banner of a large win waits until the nuke or whatever has brought it has burst.
+bool IsBannerDue(ZQ_UIMediator& ui) {
+  const Ref<ZQ_BaoFuPanel> banner = ui.Existing<ZQ_BaoFuPanel>();
+  return banner && banner->IsDue();
+}
+
 }  // namespace
 
 bool ClearOfShows::IsShowRunning() {
@@ -44,7 +51,7 @@ bool ClearOfShows::IsShowRunning() {
   if (!ui || !sea) return false;
   const ZQ_GamePlayerNode& me = room::Me();
   if (me.m_bSupport || me.m_bSpecialBombPlaying > 0 || HudHooks::IsOwnShowUp(*ui)) return true;
-  if (!ui->m_lisSpeFishPanel.empty() || IsOwnSumShown(*ui)) return true;
+  if (!ui->m_lisSpeFishPanel.empty() || IsOwnSumShown(*ui) || IsBannerDue(*ui)) return true;
   // A dead boss that has left the sea waits for the end of its show.
   return std::ranges::any_of(sea->m_lisFishs, IsDyingOwnBoss) ||
          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsOwnBoss);

@@ -3,6 +3,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/wins/ZQ_BigWinPanel.h"
+#include "room/shows/ClearOfShows.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -60,6 +61,7 @@ TEST_F(GreatWins, TheBannerShowsTheLatestAmountThatIsLargeEnough) {
   banner.ShowPanel(29'999, 0);
   RunSeconds(0.9);
   EXPECT_FALSE(Shows("ZQ_BaoFuPanel"));
+  EXPECT_TRUE(ClearOfShows::IsShowRunning()) << "a new level's card shows for a moment before the banner";
   RunSeconds(3);
   SavePicture("big_gold");
   EXPECT_EQ(TextOf("money_num_lab"), "300，0000");

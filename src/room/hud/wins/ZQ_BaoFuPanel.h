@@ -17,4 +17,5 @@ class ZQ_BaoFuPanel : public BasePanel {
   // Too small an amount is ignored, and a later one replaces one that still waits.
   void ShowPanel(int64_t iMoneyNum, float iDelay);
   void ShowPanelDelay();
+  bool IsDue() { return IsPending(&ZQ_BaoFuPanel::ShowPanelDelay); }
 };
