@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/Guns.h"
+#include "data/rules/Limits.h"
 #include "data/rules/NobleGifts.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -117,8 +118,9 @@ struct ZQ_QuibPointManager::Receipt {
     }
     const auto set = isSet ? Tables::GetShopGunAttriByGunID(kSet) : nullptr;
     const std::string name = set ? set->szItemName : "炮台" + ZQ_SpecialGunProfiles::GetEquipmentName(gun);
-    const std::string line =
-        isSet || isRenewal ? fmt::format("充值成功，{}有效期增加{}天", name, bought.days) : kReceived + name;
+    const std::string term =
+        bought.days < rules::kLeastDaysForEver ? fmt::format("有效期增加{}天", bought.days) : "永久有效";
+    const std::string line = isSet || isRenewal ? "充值成功，" + name + term : kReceived + name;
     return gold > 0 ? line + "\n" + GoldText(gold) : line;
   }
 
