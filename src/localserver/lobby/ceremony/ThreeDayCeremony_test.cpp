@@ -9,7 +9,7 @@ using namespace localserver;
 
 TEST_F(ServerTest, TheCeremonyCountsEachShotThatCostsGold) {
   for (const auto& [room, letters] : {std::pair{ROOM_CHUJI, 1}, {ROOM_MATCH, 1}, {ROOM_FREE_MATCH, 0}}) {
-    const TestServer::User user = server.NewUser(fmt::format("guest{}", room));
+    const TestServer::User user = server.NewUser(fmt::format("guest{}", int{room}));
     user.account.gunBet = 1000;
     user.account.registeredAt -= 9 * kSecondsADay;
     Guest guest(server, user, room);
