@@ -13,7 +13,8 @@ bool AskInBonusTime(const Callback<void()>& leave);
 // The question about the online gift, or else the exit dialog. `openOnlineGift` serves the button that claims it.
 void AskToLeave(const Callback<void()>& openOnlineGift);
 
-// Puts what the lobby needs of the own seat into the global state, and undoes what held only for this room.
+// Puts what the lobby or the next room needs of the own seat into the global state, and undoes what held only for this
+// one.
 void HandBackToLobby();
 
 void CloseFishSocket();

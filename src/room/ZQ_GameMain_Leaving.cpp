@@ -127,7 +127,6 @@ void ZQ_GameMain::laterCheckInfull() {
 
 void ZQ_GameMain::ReturnLobby() {
   REPLACEABLE(this);
-  room_exit::HandBackToLobby();
   ZQ_InfullManager::GetInstance().ReportGameStateEvent(0);
   CloseSocket();
   Clock::SetTimeScale(1);
@@ -146,6 +145,7 @@ void ZQ_GameMain::CloseChildSocket() {
 
 void ZQ_GameMain::OnDestroy() {
   REPLACEABLE(this);
+  room_exit::HandBackToLobby();  // here, since every way out passes: the next room begins with it, too
   if (const auto fish = ZQ_FishContain::m_instance) fish->Dispose();
   LuaSceneMainScript::OnDestroy();
   if (const auto backgrounds = std::exchange(backGroundManager_, nullptr)) backgrounds->Dispose();

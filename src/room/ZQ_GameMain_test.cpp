@@ -44,6 +44,7 @@ TEST_F(RoomMain, LeavesByTheBackKeyAndIsEnteredAfresh) {
   Strike(Key::Back);
   RunSeconds(0.5);
   Press("alert_confirm_btn");
+  ASSERT_TRUE(RunUntil([] { return !ZQ_GameMain::GetInstance(); }));
   EXPECT_EQ(Global::g_iMoney, 1234);
   ASSERT_TRUE(RunUntil(LobbyTakesInput));
   EXPECT_FALSE(ZQ_GameContain::Instance());
@@ -52,6 +53,12 @@ TEST_F(RoomMain, LeavesByTheBackKeyAndIsEnteredAfresh) {
   EnterRoom();
   EXPECT_NE(&Me(), first.Get());
   EXPECT_TRUE(RunUntil([] { return !Driver().GetFishs().empty(); }));
+}
+
+TEST_F(RoomMain, TheNextRoomKnowsWhatWasSpentInTheLast) {
+  Me().m_iQuibPoint(77);
+  EnterRoom(ROOM_GAOJI);
+  EXPECT_EQ(Me().m_iQuibPoint(), 77);
 }
 
 TEST_F(RoomStart, TheBackKeyWaitsForTheLoadingScreenAndSparesOneAgent) {
