@@ -49,6 +49,14 @@ TEST_F(Arena, ItsButtonsAppearOneAfterTheOtherAndClosingBringsTheMenusBackOnce) 
   EXPECT_EQ(MenuView(), home);
 }
 
+TEST_F(Arena, ItsTileOpensItAlsoWhileItIsStillClosing) {
+  Open();
+  Press("stage/close_btn");
+  RunSeconds(0.4);
+  Open();
+  EXPECT_TRUE(CanPress("match_btn"));
+}
+
 TEST_F(Arena, WhileItIsClosedTheMenusStay) {
   const int home = MenuView();
   Global::m_iFuncOpenStatus = 0;

@@ -37,6 +37,7 @@ bool PrizeWheelPanel::IsDrawing(int requestType) const {
 
 void PrizeWheelPanel::ShowPanel() {
   REPLACEABLE(this);
+  if (IsPending(&PrizeWheelPanel::HidePanel)) HidePanel();  // it was still closing
   m_selfPanel->SetAlpha(1);
   gameObject->SetLocalScale(Vec3(1));
   award_table_tex->gameObject->SetLocalEuler(Vec3(0));

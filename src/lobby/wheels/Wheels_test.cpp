@@ -81,6 +81,17 @@ TEST_F(Wheels, ALostDrawHasTakenItsTurn) {
   EXPECT_FALSE(Shows("ZQ_LbVipLottPanel")) << "the late answer has opened it again";
 }
 
+TEST_F(Wheels, AWheelThatIsOpenedAgainWhileItClosesStaysOpen) {
+  ZQ_LbVipLottPanel& wheel = *Mediator().VipLottPanel();
+  wheel.ShowPanel();
+  RunSeconds(1);
+  Press("ZQ_LbVipLottPanel/close_btn");
+  RunSeconds(0.7);
+  wheel.ShowPanel();
+  RunSeconds(1);
+  EXPECT_TRUE(CanPress("lott_btn"));
+}
+
 TEST_F(Wheels, AWheelThatIsOpenAtMidnightHasTheNewDaysTurns) {
   AskServer<VipLottResDef>(ZQ_LbMsgType::HANDLE_VIP_LOTTERY, VipLottReqDef{});
   ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();

@@ -22,7 +22,7 @@ void ZQ_ErlangShenTransfer::Start() {
 void ZQ_ErlangShenTransfer::Display() {
   REPLACEABLE(this);
   Show();
-  Later(&ZQ_ErlangShenTransfer::Hide, kShownSeconds);
+  HideAfter(kShownSeconds);
 }
 
 void ZQ_ErlangShenTransfer::Hide() {

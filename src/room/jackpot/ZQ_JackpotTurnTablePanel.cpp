@@ -94,7 +94,6 @@ void ZQ_JackpotTurnTablePanel::ShowPrizes(const std::array<int32_t, kPrizes>& am
 
 void ZQ_JackpotTurnTablePanel::Show() {
   REPLACEABLE(this);
-  CancelLater(&ZQ_JackpotTurnTablePanel::Hide);
   BasePanel::Show();
   gameObject->Get<ClipPlayer>()->Replay("eff_JackpotTurntable_cx");
   PlaySound("star");
@@ -114,7 +113,7 @@ void ZQ_JackpotTurnTablePanel::RefreshJackpotProgress(float progress) {
 
 void ZQ_JackpotTurnTablePanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
-  if (onTurnTable || IsLeaving()) return;
+  if (onTurnTable || IsClosing()) return;
   if (go.Is(btn_record)) {
     Ui().JackpotRecordPanel()->ShowRecord();
   } else if (go.Is(btn_ask)) {
@@ -138,7 +137,7 @@ void ZQ_JackpotTurnTablePanel::Draw() {
 
 void ZQ_JackpotTurnTablePanel::GetLottMsg(const ServerJackpotLottRes& res) {
   REPLACEABLE(this, res);
-  if (IsLeaving() || !gameObject->ActiveSelf()) Show();  // it was closed before the answer came
+  if (IsClosing() || !gameObject->ActiveSelf()) Show();  // it was closed before the answer came
   onTurnTable = true;
   jackpotLottInfo = res;
   lWinMoney = res.lWinMoney;
@@ -236,11 +235,9 @@ void ZQ_JackpotTurnTablePanel::HandOver() {
   Ui().JackpotLottSmallPanel()->GetGold(lWinMoney, me->m_iDisplayPos, winType);
 }
 
-bool ZQ_JackpotTurnTablePanel::IsLeaving() { return IsPending(&ZQ_JackpotTurnTablePanel::Hide); }
-
 void ZQ_JackpotTurnTablePanel::PlayHide() {
   REPLACEABLE(this);
   gameObject->Get<ClipPlayer>()->Replay("eff_JackpotTurntable_xs");
-  Later(&ZQ_JackpotTurnTablePanel::Hide, kLeaving);
+  HideAfter(kLeaving);
   PlaySound("Close");
 }

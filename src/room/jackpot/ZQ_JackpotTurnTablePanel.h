@@ -74,5 +74,4 @@ class ZQ_JackpotTurnTablePanel : public BasePanel {
   void CelebratePool();
   void CountPool();
   void HandOver();
-  bool IsLeaving();
 };

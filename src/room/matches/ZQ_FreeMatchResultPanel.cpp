@@ -130,7 +130,7 @@ double ZQ_FreeMatchResultPanel::PlayStep(int step) {
       return kRests;
     case kLeavingStep:
       PlayExit();
-      Later(&ZQ_FreeMatchResultPanel::Hide, kPause);
+      HideAfter(kPause);
       return kRests;
   }
   return kRests;

@@ -151,7 +151,7 @@ double ZQ_MatchResultPanel::PlayStep(int step) {
     case kLeavingStep:
       if (eff_RedGem_Award) eff_RedGem_Award->Destroy();
       PlayExit();
-      Later(&ZQ_MatchResultPanel::Hide, 0.3);
+      HideAfter(0.3);
       return kRests;
   }
   return kRests;

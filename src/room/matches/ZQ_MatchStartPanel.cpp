@@ -48,7 +48,7 @@ void ZQ_MatchStartPanel::ShowPanel() {
   m_animation->Play();
   PlayMusic();
   Later(&ZQ_MatchStartPanel::PlayMusic, kSecondSound);
-  Later(&ZQ_MatchStartPanel::Hide, kSecondsShown);
+  HideAfter(kSecondsShown);
 }
 
 void ZQ_MatchStartPanel::PlayMusic() {

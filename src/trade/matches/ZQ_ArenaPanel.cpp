@@ -68,12 +68,10 @@ void ZQ_ArenaPanel::SpreadButtons() {
 void ZQ_ArenaPanel::Display() {
   REPLACEABLE(this);
   if (!ZQ_AlertPanel::showArenaPanel(true)) return;
-  CancelLater(&ZQ_ArenaPanel::Hide);
-  isClosing_ = false;
+  Show();
   ShowAni();
   MusicManage::Stop2DEffMusicLoop();
   PlaySound("arena_show");
-  Show();
 }
 
 void ZQ_ArenaPanel::ShowAni() {
@@ -97,7 +95,7 @@ void ZQ_ArenaPanel::ActiveBtn() {
 void ZQ_ArenaPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   Log::Info("click{}", go.name);
-  if (isClosing_) return;
+  if (IsClosing()) return;
   if (go.Is(close_btn)) {
     PlayHide();
   } else if (go.Is(match_btn)) {
@@ -139,10 +137,10 @@ void ZQ_ArenaPanel::Jump(const MessageCallBack& jump) {
 
 void ZQ_ArenaPanel::PlayHide() {
   REPLACEABLE(this);
-  if (std::exchange(isClosing_, true)) return;
+  if (IsClosing()) return;
   PlaySound("arena_close");
   gameObject->Get<ClipPlayer>()->Play("eff_ArenaPanel_xs");
-  Later(&ZQ_ArenaPanel::Hide, kLeavingSeconds);
+  HideAfter(kLeavingSeconds);
   TradeScene::Current().ShowModes();
 }
 

@@ -50,6 +50,4 @@ class ZQ_ArenaPanel : public BasePanel {
   void EnterPrizeMatch();
   void EnterFreeMatch();
   void Jump(const MessageCallBack& jump);
-
-  bool isClosing_ = false;
 };

@@ -8,6 +8,10 @@ void BasePanel::Start() {
 }
 
 void BasePanel::Show() {
+  if (IsClosing()) {
+    CancelLater(&BasePanel::Hide);
+    Hide();
+  }
   bShow = true;
   gameObject->SetActive(true);
   m_status = ALREADY_ENTER_SCREEN;

@@ -18,6 +18,10 @@ class BasePanel : public TweenedPanel {
   // Both act at once and in every state, and leave the tweens where they are.
   virtual void Show();
   virtual void Hide();
+  // For a panel that closes with a clip. Shown again meanwhile, it is hidden at once, so that it opens as it always
+  // does.
+  void HideAfter(double seconds) { Reschedule(&BasePanel::Hide, seconds); }
+  bool IsClosing() { return IsPending(&BasePanel::Hide); }
   virtual void FuncAfterActivePanel() {}
   bool InPanelAction() const { return m_status == ENTERING_SCREEN || m_status == LEAVEING_SCREEN; }
 

@@ -129,7 +129,6 @@ void ZQ_OctopusPanel::ShowPanel(int totalBet, int shotBet, int fishType, const s
                                 const std::vector<int>& result2, int mainId) {
   REPLACEABLE(this, totalBet, shotBet, fishType, result1, result2, mainId);
   isRunning = true;
-  CancelLater(&BasePanel::Hide);  // the last game may still be closing
   ResetEffect();
   for (const auto& item : marqueeItemList) item->ResetState();
   UIGivesWay::CloseAll();
@@ -392,7 +391,7 @@ void ZQ_OctopusPanel::HidePanel() {
   REPLACEABLE(this);
   if (!std::exchange(isRunning, false)) return;
   gameObject->Get<ClipPlayer>()->Replay(kClosingClip);
-  Later(&BasePanel::Hide, kClosing);
+  HideAfter(kClosing);
   const auto pay = [this, total = m_iTotalBet, bet = m_iShotBet, type = m_iFishType, mainId = m_iMainId] {
     Pay(total, bet, type, mainId);
   };

@@ -246,7 +246,7 @@ void Panel::RotateOver() {
 void Panel::PlayHide() {
   REPLACEABLE(this);
   root_->Get<ClipPlayer>()->Replay("ZQ_FairyDragonTurntablePanel_xs");
-  Later(&Panel::Hide, kSecondsOfHiding);
+  HideAfter(kSecondsOfHiding);
 }
 
 void Panel::ReturnFlyEff() {

@@ -243,7 +243,7 @@ void ZQ_PandaFishPanel::MoveOver() {
 void ZQ_PandaFishPanel::PlayHide() {
   REPLACEABLE(this);
   m_aniCenterLabAni->Replay("eff_ui_js_xs");
-  Later(&Panel::Hide, kHiding);
+  HideAfter(kHiding);
 }
 
 void ZQ_PandaFishPanel::ShowZhuanPan() {

@@ -170,7 +170,7 @@ void ZQ_PanTaoTreePanel::HidePanel() {
   REPLACEABLE(this);
   m_aniGold->Replay("zhubajie_xs");
   RemoveEventListener();
-  Later(&ZQ_PanTaoTreePanel::Hide, kSecondsOfHiding);
+  HideAfter(kSecondsOfHiding);
 }
 
 void ZQ_PanTaoTreePanel::ShowZhuanPan() {

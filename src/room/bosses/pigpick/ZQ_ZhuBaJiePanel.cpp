@@ -240,7 +240,7 @@ void ZQ_ZhuBaJiePanel::Finish() {
 void ZQ_ZhuBaJiePanel::HidePanel() {
   REPLACEABLE(this);
   m_aniGoldTrans->Replay("zhubajie_xs");
-  Later(&Panel::Hide, kHiding);
+  HideAfter(kHiding);
 }
 
 void ZQ_ZhuBaJiePanel::ShowZhuanPan() {

@@ -26,7 +26,6 @@ void ZQ_BaoFuPanel::Start() {
 void ZQ_BaoFuPanel::Show() {
   REPLACEABLE(this);
   if (gameObject->ActiveSelf()) Hide();
-  CancelLater(&BasePanel::Hide);
   BasePanel::Show();
 }
 
@@ -43,5 +42,5 @@ void ZQ_BaoFuPanel::ShowPanelDelay() {
   Show();
   PlaySound("zq_manygold");
   Common::UITool::UILabelNumberAni::Add(*money_num_lab, AsShown(m_iRealMoneyNum), kRollSeconds, true);
-  Later(&BasePanel::Hide, kShownSeconds);
+  HideAfter(kShownSeconds);
 }
