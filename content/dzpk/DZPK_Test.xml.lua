@@ -6,7 +6,7 @@ local holdem = require "holdem"
 local odds = each(holdem.hands, function(hand) return hand.pays and ("%s 1:%d"):format(hand.name, hand.pays) or nil end)
 
 local texts = {
-  { "load_tips_0", "只和庄家比牌，同桌的玩家不是您的对手" },
+  { "load_tips_0", "只和庄家比牌，不和同桌的玩家比" },
   { "load_tips_1", "越早加注，可加的倍数越高" },
   { "load_tips_2", "拿到三条或更大的牌，输给庄家也能赢得彩金" },
   { "load_tips_3", "每局只能加注一次，到最后仍不加注就是弃牌" },

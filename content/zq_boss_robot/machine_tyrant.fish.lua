@@ -29,7 +29,7 @@ local function template(body)
 end
 
 return figure.fish {
-  id = 1290, name = "机械暴君", about = "钢铁工厂的终极兵器，胸前的电池耗尽便会离开。击败它，拆除它留下的炸弹。",
+  id = 1290, name = "机械暴君", about = "机械工厂的终极兵器，胸前的电池耗尽便会离开。击败它，拆除它留下的炸弹。",
   score = 200, maxScore = 12000, row = { NeedChangeBgm = 0, LocalTrackFish = true, ConvertAnimTime = 160 },
   rooms = { 17 }, comes = "sent", tracks = { { { require("tracks").line(0, 0, 0, 1), speed = 1 / 120 } } },
   figure = robot.figure, size = SIZE, far = robot.UNIT * figure.PIXELS_PER_UNIT / SIZE, direct = true, offset = STAND, template = template,

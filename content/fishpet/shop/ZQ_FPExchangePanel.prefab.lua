@@ -27,7 +27,7 @@ end
 return panel { depth = 55,
   texture "bg_tex" { color = "#66758c", size = { 1280, 720 }, stretch = "Fill", hit = { 6000, 3000 }, component "UIBackdrop" {} },
   dialog { size = { 860, 590 }, title = "兑 换", close = "close_btn" },
-  each({ "道 具", "珍 稀", "传 说" }, function(text, i) return pet.tab("exchange_btn_" .. i - 1) { text = text, at = { 190 * (i - 2), 192 } } end),
+  each({ "道 具", "珍 稀", "神 话" }, function(text, i) return pet.tab("exchange_btn_" .. i - 1) { text = text, at = { 190 * (i - 2), 192 } } end),
   node "exchange_part" { each(3, offer) },
   pet.pager({ 0, -30 }, 430),
   pet.boxedTip("fish_tip_lab", "tips_bg_spr"),

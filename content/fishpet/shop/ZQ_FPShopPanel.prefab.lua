@@ -20,7 +20,7 @@ end
 
 return panel { depth = 50,
   backdrop {},
-  dialog { size = { 880, 652 }, at = offset(MIDDLE, { 0, -8 }), title = "鱼苗市集", close = "close_btn" },
+  dialog { size = { 880, 652 }, at = offset(MIDDLE, { 0, -8 }), title = "鱼苗商店", close = "close_btn" },
   node "fish_pet_part" {
     node "pet_item_contain" { each(9, item) },
     pet.pager(MIDDLE, 440, offset(MIDDLE, { 0, -289 })),

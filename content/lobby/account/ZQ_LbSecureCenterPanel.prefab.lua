@@ -13,5 +13,5 @@ return panel { depth = 60,
   label "hint_lab" { text = "", fontSize = 21, size = { 620, 60 }, alignment = "Center", at = { 0, 160 }, tags = false },
   entry("change_login_password_btn", "Account", "key", "修改登录密码", "建议定期更换，并使用字母加数字", "blue", 74),
   entry("set_second_password_btn", "Common", "shield", "设置二级密码", "赠送道具和打开保险箱时使用", "violet", -34),
-  entry("change_bind_btn", "Account", "phone", "更换绑定手机", "换手机号，未成年人也可改绑监护人", "orange", -142),
+  entry("change_bind_btn", "Account", "phone", "更换绑定手机", "换手机号，未成年人可改绑监护人手机", "orange", -142),
 }

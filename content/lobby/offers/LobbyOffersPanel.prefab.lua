@@ -27,6 +27,6 @@ return panel { depth = 60,
   backdrop {},
   dialog { size = { 980, 540 }, title = "更多优惠", close = "close_btn" },
   offer("invest_btn", "blue", -300, "金币投资", "投入一次，十天都有收获", shop.picture("picture", "gold_3", { size = { 190, 162 }, at = { 0, 40 } })),
-  offer("share_btn", "violet", 0, "分享转盘", "每天免费转一次", wheel),
-  offer("complement_btn", "red", 300, "VIP补足", "每天登录补足金币", shop.picture("picture", "crown_gold", { size = { 180, 153 }, at = { 0, 40 } })),
+  offer("share_btn", "violet", 0, "分享好礼转盘", "每天免费转一次", wheel),
+  offer("complement_btn", "red", 300, "VIP金币补足", "每天登录补足金币", shop.picture("picture", "crown_gold", { size = { 180, 153 }, at = { 0, 40 } })),
 }

@@ -25,7 +25,7 @@ end
 -- The operator's codes come as letters too, so the forms of the lobby lead there.
 function forms.mailHint(y)
   return node "mail_hint" { at = { 0, y },
-    label "text" { style = "dim", text = "验证码也会发到游戏邮件", at = { -40, 0 } },
+    label "text" { style = "dim", text = "游戏邮件里也有验证码", at = { -40, 0 } },
     button "mailbox_btn" { text = "查 看", icon = "mail", look = "violet", size = { 116, 42 }, fontSize = 19, at = { 146, 0 },
       component "LuaMonoBehaviour" { code = "OpenMailbox_bytes" } },
   }

@@ -58,7 +58,7 @@ local files = {
     title "DiamondCount_Label", goods("Diamond_Sprite", "Diamond_0"), discounts "gem",
     shop.priceButton("Shop_Button", "Button_Label", { at = BUTTON_AT }) }),
   ["Shop_Commodity_QuibPoint.prefab"] = card("blue", 250, {
-    title "QuibPointCount_Label", goods("QuibPoint_Sprite", "QuibPoint_0"), note "点券可购买商城的一切",
+    title "QuibPointCount_Label", goods("QuibPoint_Sprite", "QuibPoint_0"), note "点券可购买商城所有商品",
     button "Shop_Button" { text = "0元", captionName = "Button_Label", size = { 196, 62 }, fontSize = 30, at = BUTTON_AT } }),
   ["Shop_Commodity_HeartwarmingGift.prefab"] = card("red", 250, {
     title("Label", "暖心礼包"), goods("picture", "present"), note "每天免费领取一次",

@@ -13,7 +13,7 @@ function Panel:Open(done)
   self.done = done
   self:ShowDays()
   local stake = ZQ_GlobalData.threeDayCeremonyRewardDef.iTotalBet * ZQ_GlobalData.CLIENT_BET
-  self.m_comps.goal_lab:SetText(("今日开炮满 %s 金币，礼物立即用邮件寄出"):format(GlobalMethod.GetGoldNumString(stake, ",")))
+  self.m_comps.goal_lab:SetText(("今日开炮花满 %s 金币，礼物立即用邮件寄出"):format(GlobalMethod.GetGoldNumString(stake, ",")))
   self:Show()
   SoundManager.GetInstance():PlayAudioItem "ceremony_opens"
 end

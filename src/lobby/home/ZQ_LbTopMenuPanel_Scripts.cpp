@@ -64,7 +64,7 @@ void ZQ_LbTopMenuPanel::ShowLevelUpGunBet() {
   if (script_.levelUpGunBet) {
     if (script_.levelUpGunBet(luaTable).As<bool>()) return;
   } else if (Player().m_iGunBetValue < forgeBet) {
-    return ShowAlert(fmt::format("解锁到{}倍即可开启锻造功能\n渔场左侧的锁可以用钻石提升炮倍",
+    return ShowAlert(fmt::format("解锁到{}倍即可开启锻造功能\n在渔场点左侧的锁，可用钻石提升炮倍",
                                  forgeBet * ZQ_GlobalData::CLIENT_BET));
   }
   ZQ_GunSystemPanel::GetInstance()->ShowGunForgePanel();

@@ -40,7 +40,7 @@ void Sign::Start() {
   REPLACEABLE(this);
   if (!StartOnce(Grow{0.01f}, Fade{0.01f, kLinear})) return;
   root_ = gameObject->Find("root");
-  labTipList = {"今天也要元气满满哦~", "深海渔场，天天有好运~", "首次抽奖只需要累积{0}点哦~",
+  labTipList = {"今天也要元气满满哦~", "深海捕鱼，天天有好运~", "首次抽奖只需要累积{0}点哦~",
                 "新手阶段获取金币翻倍哦~"};
   for (const char* button : {"top/btn_gz", "goto/btn_go", "goto/icon_zp", "rule/rule_1/root/btn_title/btn_close_rule_1",
                              "rule/rule_1/root/btn_title/btn_1", "rule/rule_1/root/btn_title/btn_rule_2"}) {

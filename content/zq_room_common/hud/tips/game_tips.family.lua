@@ -19,7 +19,7 @@ local function tips(atButton, matchSkill, left)
     panel "hints" { depth = IN_FRONT_OF_HUD, component "ClearOfShows" {},
       rightOf(left.menu, 0, "大奖赛开始报名啦，可回大厅参加", 334),
       rightOf(left.unlock, 6, "钻石够解锁更高倍炮了，每炮也更贵", 356),
-      rightOf(left.unlock, 8, "倍数越高，奖励越高，每炮也越贵", 334),
+      rightOf(left.unlock, 8, "炮倍越高，奖励越高，每炮也越贵", 334),
       hint(3, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
       hint(7, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
       hint(4, "点击屏幕，开炮捕鱼", 210, nil, { 0, -60 }),

@@ -9,7 +9,7 @@ namespace localserver {
 
 namespace {
 
-constexpr const char* kWelcome = "欢迎来到深海渔场！这份见面礼请船长收下，祝您炮炮命中，满载而归。";
+constexpr const char* kWelcome = "欢迎来到深海捕鱼！这份见面礼请船长收下，祝您炮炮命中，满载而归。";
 const Items kWelcomeGift = {{kGold, 10'000}, {kGems, 5}, {ZQ_PropManage::m_sc_iLockFishCardID, 3}};
 
 void CheckMailable(const Item& award) {
