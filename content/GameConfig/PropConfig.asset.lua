@@ -18,7 +18,7 @@ end
 local function currency(id, name, description) prop(id, name, description, { iInPack = 0, iMaxNum = 2000000000 }) end
 currency(0, "金币", "开炮的本钱，捕到鱼就能赚回来。")
 currency(1, "钻石", "用来解锁炮倍、购买道具和施放技能。")
-currency(2, "能量", "在能量房间里代替金币开炮。")
+currency(2, "能量", "在能量场里代替金币开炮。")
 currency(312, "鱼券", "攒够了可以兑换奖品。")
 currency(313, "勋章", "击败首领的证明。")
 
@@ -39,7 +39,7 @@ skill(368, "核弹", "炸翻一大片鱼。VIP3可用。", 10)
 
 local function material(id, name, description) prop(id, name, description, { iPropType = SINGLE, lisOperations = TRADED }) end
 local function crystal(id, name, description, essence, operations)
-  local uses = ("用1000倍炮捕获奖金鱼可得，每10颗能分解出%d份水晶精华。"):format(essence)
+  local uses = ("用1000倍以上的炮捕获奖金鱼可得，每10颗能分解出%d份水晶精华。"):format(essence)
   prop(id, name, description .. uses, { lisOperations = operations or MERGED })
 end
 crystal(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。", 1)
@@ -47,7 +47,7 @@ crystal(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。", 1)
 crystal(352, "红水晶", "锻造炮台的材料，采自海底火山。", 2)
 crystal(353, "紫水晶", "锻造炮台的材料，只长在最深的海沟。", 3, CRYSTAL)
 material(354, "水晶精华", "锻造时加入，保证成功。")
-material(355, "水晶球", "锻造法袍的材料。用1000倍炮捕获奖金鱼可得。")
+material(355, "水晶球", "锻造法袍的材料。用1000倍以上的炮捕获奖金鱼可得。")
 
 local function valuable(id, name, description, gold)
   prop(id, name, description, { iPropType = SINGLE, lisOperations = VALUABLE, iExchangeRatio = gold, iUseCDTime = 3000 })

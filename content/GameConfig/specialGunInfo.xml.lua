@@ -22,7 +22,7 @@ local vipGuns = {
 }
 
 -- Every player of a power room fires this one there.
-local lentGun = { 501, "魔法石炮", 1, "魔法石房间专用", "以魔法石为弹，光芒四射。" }
+local lentGun = { 501, "魔法石炮", 1, "能量场专用", "以魔法石为弹，光芒四射。" }
 
 local shopGuns = {
   { 1301, "雷鳗炮", 3, "商城购买", "充满能量后施放闪电。", skills.active("闪电", 112, "用10倍以上的炮捕鱼积蓄能量，蓄满后闪电在鱼群中跳跃。"), skills.signIn { 5, 6, 7, 8, 9, 10 } },
