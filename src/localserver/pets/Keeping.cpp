@@ -47,9 +47,10 @@ Bytes TakeReports(Caller& caller, const AquariumFishOperationReqDef& request) {
   for (const std::string& text : texts) {
     const std::optional<Report> report = ParseReport(text);
     KeptPet* const pet = report ? aquarium.Find(report->petId) : nullptr;
-    if (!pet || !pet->IsInBowl() || (report->harvested && !pet->IsRipe(kAquariumSlackSeconds))) continue;
+    if (!pet || !pet->IsInBowl()) continue;
     if (report->harvested) {
-      aquarium.Harvest(*pet, AquariumChance(caller));
+      // A friend may have harvested it first. The owner's client doesn't know, and has shown the yield and a new level.
+      if (pet->IsRipe(kAquariumSlackSeconds)) aquarium.Harvest(*pet, AquariumChance(caller));
       aquarium.RaiseLevel();
       newDrops.push_back(pet->drops);
     }

@@ -1,9 +1,12 @@
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
 
+#include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UISprite.h"
+#include "localserver/pets/Friendship.h"
+#include "localserver/pets/Neighbours.h"
 #include "pets/hud/GoldDrop.h"
 #include "pets/hud/HarvestItem.h"
 #include "pets/hud/ZQ_FPAquariumPanel.h"
@@ -106,6 +109,28 @@ TEST_F(PetHarvest, HarvestingAllPaysBondsAndCrowdingOnceForEachPet) {
   ExpectAgreement();
   EXPECT_EQ(Kept().money - before, 4 * 51 + 99 + 88);
   EXPECT_FALSE(Shows("ZQ_FPSendingMsgPanel_prefab"));
+}
+
+// The owner's aquarium doesn't hear of it, and still shows them ripe.
+TEST_F(PetHarvest, PetsThatAFriendHasHarvestedFirstAreFedAndHarvestedAsEver) {
+  Stock({150, 154});
+  RipenAll();
+  SetLevel(8);
+  Kept().experience = ZQ_AquariumInfoProfiles::GetAquariumInfoAttriByLevel(8)->iNeedExp - 1;
+  EnterAquarium();
+  localserver::Chance& chance = server.chance.Of("aquarium");
+  chance.ForceAlways(1);  // a rare prop from each harvest
+  const localserver::Account& visitor = *localserver::AquariumOwners(server).at(1);
+  for (localserver::KeptPet& pet : Kept().kept) localserver::HelpPet(user.account, pet, visitor, chance);
+
+  Layer().HarvestAtOnce();
+  PressAndWait("fish_food_btn");
+  ExpectAgreement();
+  EXPECT_EQ(Kept().level, 9);
+  RunSeconds(400);
+  Layer().HarvestAtOnce();
+  ExpectAgreement();
+  EXPECT_EQ(Kept().Find(1)->record.iHarvestTime, 2);
 }
 
 TEST_F(PetHarvest, HarvestsMadeWhileAReportIsUnderWayAreKept) {
