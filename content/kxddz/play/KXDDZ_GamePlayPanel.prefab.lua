@@ -4,9 +4,11 @@ local ddz = require "ddz"
 local OVER_THE_CARDS = 2000
 local HAND_Y, BUTTONS_Y = -208, -66
 
+-- A grey one is no hit area itself, so what lies under its face takes the press, which would lower the raised cards.
 local function turnButton(name, faceName, face, x)
   return node(name) { at = { x, BUTTONS_Y }, component "UIButton" { disabledColor = "#e0e0e0" }, hitArea { 148, 64 },
-    ddz.sprite(faceName) { picture = "zvddz_gamebet_" .. face } }
+    node "under_the_face" { hitArea { 148, 64 } },
+    ddz.sprite(faceName) { picture = "zvddz_gamebet_" .. face, depth = 1 } }
 end
 
 -- The mark must be the anchor's only child: the played cards are counted from it.

@@ -53,6 +53,18 @@ TEST_F(DouDizhuHand, TapsAndSwipesRaiseCardsAndOnlyALegalPlayCanBeMade) {
   EXPECT_EQ(Swipe('3', '7'), "");
 }
 
+TEST_F(DouDizhuHand, APressOnAGreyButtonKeepsTheRaisedCards) {
+  PretendGame("3456799JJQQKKAA22", kOwnSeat, "Tbr");
+  Swipe('3', '4');
+  Table().iGameState = KXDDZ_WAIT_LAND;  // while the hosting button is grey, too
+  RunFrames();
+  for (const char* button : {"dealBtn", "passBtn", "tipsBtn", "host_btn"}) {
+    EXPECT_FALSE(CanPress(button));
+    PressOver(button);
+    EXPECT_EQ(Raised(), "34") << button;
+  }
+}
+
 TEST_F(DouDizhuHand, PlayedCardsLieInRowsWithTheLandlordsMarkAtTheRightEnd) {
   PretendGame("3334567899JJQQKKA", kOwnSeat, "Tbr");
   Hear(Msg::KXDDZ_SENDCARDS_MSG, PlayOf(kOwnSeat, CardsNamed("333")));
