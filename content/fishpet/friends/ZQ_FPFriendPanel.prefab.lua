@@ -23,6 +23,8 @@ return panel { depth = 13,
   },
   anchor "buttons" { side = "TopRight",
     iconButton "return_btn" { icon = "back", closes = true, look = "red", size = 80, text = "回家", at = { -57, -56 } },
+    -- A grey one is no hit area itself, so this takes the press, which would help the pet behind it.
+    area "under_the_arrows" { size = { 162, 86 }, at = { -215, -59 }, hit = true },
     iconButton "left_btn" { icon = "left", look = "orange", size = 68, text = "上一位", at = { -262, -50 } },
     iconButton "right_btn" { icon = "right", look = "orange", size = 68, text = "下一位", at = { -168, -50 } },
     iconButton "message_btn" { icon = "chat", size = 80, text = "留言", at = { -57, -173 } },

@@ -2,6 +2,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/core/Files.h"
+#include "engine/draw/Camera.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UITexture.h"
 #include "localserver/pets/Friendship.h"
@@ -41,6 +43,8 @@ TEST_F(PetFriends, TheRankingAndTheVisitorsLeadToVisits) {
   PressAndWait("single_charm_0/visit_btn");
   EXPECT_EQ(TextOf("owner/rank_lab"), "1");
   EXPECT_FALSE(CanPress("buttons/left_btn"));
+  const Vec2 greyArrow = Camera::ForLayer(kUILayer)->WorldToScreenPoint(Find("buttons/left_btn")->Position());
+  EXPECT_TRUE(UIEventRouter::HitAt(greyArrow)) << "a press there would be meant for the pet behind it";
   EXPECT_FALSE(Shows("message_btn"));
   EXPECT_TRUE(Logged("文件已存在"));
 
