@@ -36,7 +36,7 @@ QuietQuestion* QuestionUnderWay(int type) {
 // For an answer, since so many seconds.
 bool IsAnybodyWaiting(double seconds) {
   return std::ranges::any_of(ZQ_LbHttpMsgReq::m_dicSendReqMsg, [seconds](const auto& request) {
-    return !QuestionUnderWay(request.first) && Clock::Now() - request.second >= seconds;
+    return ZQ_LbHttpMsgReq::IsAwaited(request.first) && Clock::Now() - request.second >= seconds;
   });
 }
 
@@ -121,6 +121,8 @@ bool ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(int iMsgType) {
   REPLACEABLE(iMsgType);
   return m_dicSendReqMsg.contains(iMsgType);
 }
+
+bool ZQ_LbHttpMsgReq::IsAwaited(int msgType) { return m_dicSendReqMsg.contains(msgType) && !QuestionUnderWay(msgType); }
 
 bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
   REPLACEABLE();

@@ -40,7 +40,9 @@ class ZQ_LbHttpMsgReq {
   static void AskQuietly(int iMsgType, const Value& record);
   static void NoteSendTime();
 
+  // Whether a request of that type is under way, and whether it is one that the player waits for.
   static bool MsgTypeWhetherSendReq(int iMsgType);
+  static bool IsAwaited(int msgType);
   static bool IsAnyPending() { return !m_dicSendReqMsg.empty(); }
   // Whether the player has waited for an answer for a second.
   static bool GetReqMsgLongTime();

@@ -181,6 +181,13 @@ TEST_F(Smelting, AFreeDrawWhoseAnswerComesLateIsCountedOnce) {
   EXPECT_EQ(Smelter().m_baseInfo.Free, 0);
 }
 
+TEST_F(Smelting, ItsButtonsWorkAgainAsSoonAsADrawIsGivenUpAlsoOnADeadLine) {
+  server.DelayAnswers(1000);
+  Press("btn_Buy_0");
+  RunSeconds(21);
+  EXPECT_FALSE(Smelter().Running);
+}
+
 TEST_F(Smelting, TheShopShowsWhatIsLeftAfterAPurchaseWhoseAnswerIsLost) {
   Press("btn_JinHeShop");
   Press("btn_BuyItem");
