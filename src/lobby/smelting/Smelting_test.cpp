@@ -170,15 +170,21 @@ TEST_F(Smelting, WhatIsRefusedOrLostFreesThePanelAndBadRepliesCountAsRefused) {
   EXPECT_EQ(TakeErrors().size(), 6u);
 }
 
-TEST_F(Smelting, AFreeDrawWhoseAnswerComesLateIsCountedOnce) {
-  server.DelayAnswers(23);
-  Press("btn_Buy_0");
-  RunSeconds(15);
-  server.DelayAnswers(0);  // of what is asked next
-  RunSeconds(6);
-  Press("ZQ_AlertPanel/alert_confirm_btn");
-  RunSeconds(15);
-  EXPECT_EQ(Smelter().m_baseInfo.Free, 0);
+TEST_F(Smelting, ADrawWhoseAnswerComesLateIsCountedOnce) {
+  for (const char* button : {"btn_Buy_0", "btn_Buy_1"}) {  // for free, and for coins
+    server.DelayAnswers(23);
+    Press(button);
+    if (!Message().empty()) Confirm();
+    RunSeconds(15);
+    server.DelayAnswers(0);  // of what is asked next
+    RunSeconds(6);
+    Press("ZQ_AlertPanel/alert_confirm_btn");
+    RunSeconds(3);
+    EXPECT_TRUE(Smelter().Running) << "its show runs";
+    TakeAward();
+    ExpectAgreement();
+    EXPECT_EQ(Smelter().m_baseInfo.Free, 0);
+  }
 }
 
 TEST_F(Smelting, ItsButtonsWorkAgainAsSoonAsADrawIsGivenUpAlsoOnADeadLine) {

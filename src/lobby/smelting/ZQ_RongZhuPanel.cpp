@@ -87,7 +87,7 @@ void ZQ_RongZhuPanel::OnEnable() {
 // A draw that is still being shown has been paid for.
 void ZQ_RongZhuPanel::OnDisable() {
   REPLACEABLE(this);
-  if (!draw_) return;
+  if (!prizes_) return;
   HideDrawEffects();
   AwardDraw();
 }
@@ -120,7 +120,7 @@ void ZQ_RongZhuPanel::TakeBalances() {
 
 void ZQ_RongZhuPanel::Update() {
   if (awaited_.TakeFailure()) Running = false;
-  if (!smelting::IsOpen() || draw_) return;  // an answer would count the prizes that are still to be shown
+  if (!smelting::IsOpen() || prizes_) return;  // a draw's show ends first
   AskAgainOnANewDay();
   CountDownToFreeDraw();
 }
@@ -219,6 +219,7 @@ void ZQ_RongZhuPanel::TakeInfo(const RongZhuInfoRespDef& reply) {
   m_isDirty = false;
   m_baseInfo = *info;
   m_baseInfo.TodayBadges = std::min(m_baseInfo.TodayBadges, m_baseInfo.Config.DailyMaxReforgeBadge);
+  if (prizes_) return;  // the numbers follow when they have been seen
   UpdateView();
   RefreshMelting();
 }

@@ -4,6 +4,7 @@
 
 #include "engine/core/Clock.h"
 #include "net/Wire.h"
+#include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/SmeltingRecords.h"
 #include "requests/AwaitedReply.h"
 #include "ui/framework/BasePanelNew.h"
@@ -90,6 +91,7 @@ class ZQ_RongZhuPanel : public BasePanelNew {
   void TakeDraw(const RongZhuInfoRespDef& reply);
 
   // _Draw.cpp
+  GetAwardStruct Book(const RongLianDuoBaoData& draw);
   Routine PlayDraw();
   void AwardDraw();
   void ShowLuck();
@@ -98,5 +100,5 @@ class ZQ_RongZhuPanel : public BasePanelNew {
   void UpdateView();
 
   AwaitedReply awaited_;
-  std::optional<RongLianDuoBaoData> draw_;  // whose prizes are still to be shown
+  std::optional<GetAwardStruct> prizes_;  // booked, but still to be shown
 };

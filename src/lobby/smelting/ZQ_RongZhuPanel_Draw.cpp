@@ -25,10 +25,28 @@ void ZQ_RongZhuPanel::TakeDraw(const RongZhuInfoRespDef& reply) {
   const auto draw = smelting::TextOf<RongLianDuoBaoData>(reply);
   if (!draw) return TakeFailure(reply);
   awaited_.Arrived();
+  Running = true;  // again, if the answer is late
   if (reply.reqType == kFreeDraw) --m_baseInfo.Free;
   smelting::AskForBelongings();
-  draw_ = *draw;
+  prizes_ = Book(*draw);
   gameObject->ActiveInHierarchy() ? void(StartRoutine(PlayDraw())) : AwardDraw();
+}
+
+// Before the show, since the server may be asked for all these numbers while it runs. Gold and the other props come
+// with the list of belongings that the draw has asked for.
+GetAwardStruct ZQ_RongZhuPanel::Book(const RongLianDuoBaoData& draw) {
+  m_baseInfo.Lucky = draw.Lucky;
+  m_baseInfo.Badge -= draw.Price;
+  GetAwardStruct prizes;
+  for (size_t i = 0; i < std::min(draw.PropIds.size(), draw.propNums.size()); ++i) {
+    const int id = draw.PropIds[i];
+    const int count = draw.propNums[i];
+    if (id == kCrystalCore) m_baseInfo.Core += count;
+    if (id == kCastingCoin) m_baseInfo.Badge += count;
+    prizes.awardId.push_back(id);
+    prizes.awardNum.push_back(count);
+  }
+  return prizes;
 }
 
 Routine ZQ_RongZhuPanel::PlayDraw() {
@@ -46,23 +64,10 @@ Routine ZQ_RongZhuPanel::PlayDraw() {
   HideDrawEffects();
 }
 
-// Gold and the other props have come with the list of belongings that the draw has asked for.
 void ZQ_RongZhuPanel::AwardDraw() {
-  const auto draw = std::exchange(draw_, {});
+  const auto prizes = std::exchange(prizes_, {});
   const auto lobby = ZQ_LbMainMediator::Instance();
-  if (!draw || !lobby) return;
-  m_baseInfo.Lucky = draw->Lucky;
-  m_baseInfo.Badge -= draw->Price;
-  GetAwardStruct award;
-  for (size_t i = 0; i < std::min(draw->PropIds.size(), draw->propNums.size()); ++i) {
-    const int id = draw->PropIds[i];
-    const int count = draw->propNums[i];
-    if (id == kCrystalCore) m_baseInfo.Core += count;
-    if (id == kCastingCoin) m_baseInfo.Badge += count;
-    award.awardId.push_back(id);
-    award.awardNum.push_back(count);
-  }
-  lobby->GetAwardPanel()->Display(award, {this, &ZQ_RongZhuPanel::ShowLuck});
+  if (prizes && lobby) lobby->GetAwardPanel()->Display(*prizes, {this, &ZQ_RongZhuPanel::ShowLuck});
 }
 
 void ZQ_RongZhuPanel::ShowLuck() {
