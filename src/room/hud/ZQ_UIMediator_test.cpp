@@ -376,6 +376,18 @@ TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
   EXPECT_EQ(TextOf("betLockBet"), std::to_string(Me().m_iNextBetValue));
 }
 
+TEST_F(BeforeRoom, TheSmallGamesAreOfferedAsSoonAsTheirBetIsUnlocked) {
+  user.account.gunBet = 80;
+  user.account.gems = 1000;
+  ZQ_GlobalData::haveSmallGame = 1;
+  EnterRoom();
+  EXPECT_FALSE(Shows("btnExtend"));
+  Me().BuyUnlockBet();
+  RunSeconds(1);
+  EXPECT_EQ(Me().m_iCurMaxBetValue_Sever, 100);
+  EXPECT_TRUE(Shows("btnExtend"));
+}
+
 TEST_F(BeforeRoom, WithOneRowOfSeatsTheBetLockIsBelowTheMenuAndLeavesItsPlaceToThePool) {
   user.account.gunBet = 900;
   user.account.gems = 1'000'000;

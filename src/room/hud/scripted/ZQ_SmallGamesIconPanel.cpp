@@ -5,7 +5,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "events/EventTypes.h"
+#include "events/EventUtils.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
+#include "models/room/Me.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
 
@@ -38,6 +42,7 @@ void ZQ_SmallGamesIconPanel::Start() {
   Init();
   SetVisible(false);
   Fold();
+  EventUtils::AddListener<EventTypes::C2C_PlayerMaxBetChange>({this, [this](const auto&) { OfferGames(); }});
 }
 
 void ZQ_SmallGamesIconPanel::Init() {
@@ -59,8 +64,12 @@ void ZQ_SmallGamesIconPanel::Init() {
     button->gameObject->SetLocalPosition({atTheLeft ? 140 * (place + 1) : -110 - 116 * place, 0, 0});
     showBtnList.push_back(button);
   }
-  const bool isReady = Global::g_iCurMaxBetValue >= ZQ_LbSmallGamesPanel::kUnlockBet || Global::g_bNeedGuideAquarium;
-  if (showBtnList.empty() || !isReady) btnExtend->SetVisible(false);
+  OfferGames();
+}
+
+void ZQ_SmallGamesIconPanel::OfferGames() {
+  const bool isUnlocked = room::Me().m_iCurMaxBetValue_Sever >= ZQ_LbSmallGamesPanel::kUnlockBet;
+  btnExtend->SetVisible(!showBtnList.empty() && (isUnlocked || Global::g_bNeedGuideAquarium));
 }
 
 void ZQ_SmallGamesIconPanel::RefreshBtn(bool bShow) {

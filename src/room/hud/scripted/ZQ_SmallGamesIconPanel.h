@@ -28,5 +28,6 @@ class ZQ_SmallGamesIconPanel : public BasePanel {
   void Hide() override;
 
  private:
+  void OfferGames();
   void Fold();
 };
