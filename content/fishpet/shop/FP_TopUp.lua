@@ -35,6 +35,7 @@ function FP_TopUp:Order()
     payPanel():OnInfull(ITEM)
     CenterServerManage.m_urlInfullUrl = usual
     self.order, self.pageIsOpen, self.nextCheck = order, true, 0
+    ZQ_InfullManager.GetInstance().infullBase.centerOrderNo = order -- by which the shop finds what is paid for later
   end)
 end
 
@@ -58,6 +59,7 @@ function FP_TopUp:Check(panel)
     if not (answer:find '"resultType":1' and IsAlive(panel) and panel.bShow) then return end
     local spent = ZQ_GlobalData.g_iTotalInfullNum // 100 -- points count for the VIP level only when they are spent
     panel:OnInfullSuccess(spent, spent, 0, 0, 0)
+    ZQ_InfullCommonPanel.RefreshBalance()
   end)
 end
 

@@ -13,6 +13,7 @@
 #include "pets/shop/ZQ_FPInfullPanel.h"
 #include "pets/shop/ZQ_FPShopPanel.h"
 #include "testing/InAquarium.h"
+#include "trade/payments/ZQ_InfullManager.h"
 
 namespace {
 
@@ -110,18 +111,29 @@ TEST_F(PetShops, TheBackpackLeadsToTheExchangeWhichTakesOnlyWhatIsEnough) {
   EXPECT_EQ(TextOf("exchange_item_2/name_lab"), "5万金币");
 }
 
-TEST_F(PetShops, ATopUpWaitsForItsPaymentOrGivesUp) {
-  EnterAquarium();
+class PetTopUp : public PetShops {
+ protected:
+  // From the lobby, which keeps the player's points meanwhile.
+  void Order() {
+    ZQ_InfullManager::GetInstance().Init();
+    EnterLobby();
+    EnterAquarium();
+    Press("fish_money_add_btn");
+    TakeAlert();
+    ASSERT_TRUE(RunUntil([&] { return !openedPages.empty(); }));
+  }
+  void Pay() { WebRequest::Get(str::Replace(openedPages.at(0), "/pay?", "/pay/confirm?")); }
+};
+
+TEST_F(PetTopUp, WaitsForItsPaymentOrGivesUp) {
+  Order();
   ZQ_FPInfullPanel& waiting = *Find<ZQ_FPInfullPanel>("ZQ_FPInfullPanel");
-  Press("fish_money_add_btn");
-  TakeAlert();
-  ASSERT_TRUE(RunUntil([&] { return !openedPages.empty(); }));
   EXPECT_THAT(openedPages[0], HasSubstr(fmt::format("?appid={}&param=12201|{}|0|1|", Settings::Get("pay_page_app_id"),
                                                     user.account.id)));
   RunSeconds(5);
   EXPECT_TRUE(Shows("count_lab"));
   SavePicture("pets_top_up");
-  WebRequest::Get(str::Replace(openedPages[0], "/pay?", "/pay/confirm?"));
+  Pay();
   ASSERT_TRUE(RunUntil([] { return !Shows("count_lab"); }));
   EXPECT_EQ(user.account.points, 600);
   EXPECT_THAT(TakeAlert(), HasSubstr("充值成功，获得6点券\n"));
@@ -144,6 +156,18 @@ TEST_F(PetShops, ATopUpWaitsForItsPaymentOrGivesUp) {
 
   LeaveAquarium();
   EXPECT_EQ(Player().m_iQuibPoint(), user.account.points);
+}
+
+TEST_F(PetTopUp, WhatIsPaidForTooLateIsFoundByTheShopOfTheLobby) {
+  Order();
+  RunSeconds(65);
+  EXPECT_THAT(TakeAlert(), HasSubstr("充值失败"));
+  Pay();
+  LeaveAquarium();
+  Press("shop_btn");
+  RunSeconds(1);
+  EXPECT_EQ(AlertText(), "充值成功，获得6点券");
+  EXPECT_EQ(Player().m_iQuibPoint(), 600);
 }
 
 }  // namespace
