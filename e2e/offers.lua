@@ -1,6 +1,7 @@
 -- Joins both investment plans and collects their days, and finds model, screen and ledger agreeing, also after midnight
 -- and when a request is refused.
 
+local lobby = require "lobby"
 local steps = require "steps"
 
 local WHO, PASSWORD, POINTS = "invest01", "secret1", -1
@@ -65,6 +66,13 @@ assert(server.ledger(WHO).gold == 160000)
 ZQ_LbHttpMsgReq.SendReceiveYieldReq(1)
 steps.dismissAlert()
 agree "a second collection"
+local yesterday = ZQ_LbMainMediator.Instance():PlayMainPanel()
+drive.press "ZQ_LbInvestPanel/dialog/close_btn"
+drive.await(function() return not IsAlive(yesterday) end, 20) -- the new day loads the lobby anew
+steps.awaitLobby()
+lobby.takeGreetings()
+open "invest_btn"
+assert(drive.shows "ZQ_LbInvestPanel", "the plans don't open in the new lobby")
 drive.press "ZQ_LbInvestPanel/dialog/close_btn"
 drive.wait(0.5)
 

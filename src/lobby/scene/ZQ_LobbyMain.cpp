@@ -297,5 +297,6 @@ void ZQ_LobbyMain::OnDestroy() {
     }
   }
   if (const auto mediator = ZQ_LbMainMediator::Instance()) mediator->CleanNetMsgEvent();
+  ZQ_LbMainMediator::ReleaseInstance();
   UnregisterService();
 }
