@@ -43,9 +43,9 @@ void ShowGunForge(const Bytes& message) {
   const auto info = SuccessOf<ForgeGunInfoResDef>(message);
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
-  const int bet = player->m_iGunBetValue;
   TakeForging(*player, [&] { gun_forging::TakeInfo(*player, *info); });
-  if (player->m_iGunBetValue != bet) room::Me().SyncGunBet();  // by a forging whose answer was lost
+  const bool wasForgedUnheard = std::cmp_greater(player->m_iGunBetValue, room::Me().m_iCurMaxBetValue_Sever);
+  if (wasForgedUnheard) room::Me().SyncGunBet();
   ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
 }
 

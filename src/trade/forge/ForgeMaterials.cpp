@@ -20,7 +20,9 @@ void Copy(const FactoryPlayerNode& from, FactoryPlayerNode& to) {
 void TakeFromSeat() {
   const auto seat = GDUtil::GamePlayerNode();
   const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer();
-  if (seat && player) Copy(*seat, *player);
+  if (!seat || !player) return;
+  Copy(*seat, *player);
+  player->m_iGunBetValue = std::max<int>(player->m_iGunBetValue, seat->m_iCurMaxBetValue_Sever);
 }
 
 void GiveToSeat() {

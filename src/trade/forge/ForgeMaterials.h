@@ -1,7 +1,7 @@
 #pragma once
 
-// The forges read the lobby's bag, but what is caught in a room goes to the seat. These two even out their crystals,
-// essence and crystal balls. In the lobby they do nothing.
+// The forges read the lobby's player, but what is caught or unlocked in a room goes to the seat. These two even out
+// their crystals, essence and crystal balls, and the first also the highest bet. In the lobby they do nothing.
 namespace forge_materials {
 
 void TakeFromSeat();

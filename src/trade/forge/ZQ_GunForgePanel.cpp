@@ -97,9 +97,6 @@ void ZQ_GunForgePanel::UpdateForgeInfo() {
   ZQ_LbPlayerNode& player = *GDUtil::KeptLobbyPlayer();
   if (player.m_iNextWeaponLevel == kNotAskedYet) return ZQ_LbHttpMsgReq::SendForgeGunInfoReq();
   forge_materials::TakeFromSeat();
-  if (const auto seat = GDUtil::GamePlayerNode(); seat && Global::IsInZQGame()) {
-    player.m_iGunBetValue = std::max<int>(player.m_iGunBetValue, seat->m_iCurMaxBetValue_Sever);
-  }
   if (!HasEssence()) tick_spr->SetVisible(false);
   UpdateMaterialsInfo(player.m_iNextWeaponLevel);
   UpdateBetInfo(player.m_iGunBetValue, player.m_iNextWeaponLevel);

@@ -11,6 +11,10 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/forge/Forging.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "net/session/GDUtil.h"
+#include "room/energy/ZQ_PowerExchangePanel.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
 #include "trade/forge/ZQ_GunForgePanel.h"
 
@@ -411,9 +415,10 @@ TEST_F(GunForge, InARoomTheSeatPaysForAForgingWhoseAnswerIsLateAndGetsItsBet) {
 TEST_F(GunForge, ACloakRaisesTheBetOfThePowerRoomWhereItIsForged) {
   Grant(user.account, {{355, 1}, {localserver::kEnergy, 1'000'000}});
   EnterRoom(ROOM_PARTY);
-  Panel().ShowGunForgePanel();
+  GDUtil::KeptLobbyPlayer()->m_iGunBetValue = 900;  // the rest has been unlocked in another room
+  ZQ_UIMediator::Instance()->PowerExchangePanel()->Display();
   RunSeconds(1);
-  Panel().OnClick(*Panel().btnRobesForging);
+  Press("cloak_forge_btn");
   RunSeconds(1);
   server.chance.Of("forge").Force({1.0});
   Press("Petforge_btn");
