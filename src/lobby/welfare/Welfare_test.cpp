@@ -184,6 +184,7 @@ TEST_F(Welfare, OddRepliesChangeNothingOutsideTheLists) {
 }
 
 TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
+  localserver::Grant(user.account, 1301, 30);  // a gun that adds 5 %
   server.chance.Of("sign-in").Force({8, 8, 8});
   server.chance.Of("sign-in wheel").Force({3});
   EnterLobby();
@@ -194,7 +195,8 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   EXPECT_FALSE(Shows(kPopUp) || Shows("bg_table/signed"));
   Press("card3Click");
   TakeAward();
-  EXPECT_EQ(page.m_signedInGotRewardData.awardNum, 40'000);
+  EXPECT_EQ(page.m_signedInGotRewardData.awardNum, 42'000);
+  EXPECT_EQ(TextOf("cur_reward/bg/res_labe"), "4,2000");
   ExpectAgreement();
 
   PressAndWait("goto/btn_go");

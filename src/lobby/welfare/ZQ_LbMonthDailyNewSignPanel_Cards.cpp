@@ -241,7 +241,9 @@ void Sign::ShowRewardBurst() {
   PlaySound(kNumberSound);
 }
 
+// What is paid has the bonus of the player's guns, too, which the page's parts leave out.
 void Sign::ShowAward() {
+  Write(InSign("bottom/cur_reward/bg/res_labe"), Grouped(m_signedInGotRewardData.awardNum));
   const int64_t unit = global_data::BetDivisor();
   UINewGetAwardPanel::GetInstance().ZfAwardDisplay(m_signedInGotRewardData.awardNum, {this, &Sign::OnAwardClosed},
                                                    m_finalCoinWithoutAddPercent / unit,
