@@ -64,6 +64,18 @@ TEST_F(RoomSwitching, TheListLeadsToTheRoomsThatTheBetReaches) {
   ExpectAgreement(2);
 }
 
+TEST_F(RoomSwitching, OnlyTheFirstRoomAfterAReliefBeginsAtItsLeastBet) {
+  EnterLobby();
+  Global::g_bReceiveRelief = true;
+  EnterRoom();
+  RunSeconds(1);
+  EXPECT_EQ(Me().m_iCurBetValue, 1);
+  Global::SwitchRoom(ROOM_GAOJI);
+  ASSERT_TRUE(SitsIn(ROOM_GAOJI));
+  RunSeconds(1);
+  EXPECT_EQ(Me().m_iCurBetValue, 100);
+}
+
 TEST_F(RoomSwitching, TheFittestRoomIsTheLastThatBetAndGoldSuit) {
   EnterRoom();
   Row(5).m_minBet = 100, Row(7).m_minBet = 1000, Row(18).m_minBet = 5000;

@@ -346,7 +346,7 @@ void ZQ_PlaneInfoPanel::ShowOwnControls() {
   auto_btn->SetVisible(true);
   change_bet_btn->SetVisible(true);
   if (globalParam()->m_iRoomType != ROOM_FREE_MATCH) Global::ClearReliefTimestamp(Global::m_iUserId);
-  if (Global::g_bReceiveRelief) room::Me().ChangeMinBet();
+  if (std::exchange(Global::g_bReceiveRelief, false)) room::Me().ChangeMinBet();
 }
 
 void ZQ_PlaneInfoPanel::RemovePlayer(int iPos) {
