@@ -85,6 +85,8 @@ void TakeBackTotals(ZQ_LbPlayerNode& player) {
 bool TakeBackFromRoom(ZQ_LbPlayerNode& player) {
   const int betBefore = player.m_iGunBetValue;  // raised already by a forging in a room
   player.m_iGunBetValue = std::max<int>(betBefore, Global::g_iCurMaxBetValue);
+  const int leastCloak = Global::m_maxBetValueCanBuy;  // whoever has unlocked that has one
+  if (player.m_iGunBetValue >= leastCloak) player.m_iCloakBetValue = std::max(player.m_iCloakBetValue, leastCloak);
   AdvanceNewcomerTasks(player);
   const bool offered = OfferPiggyBank(player, betBefore);
   player.m_listDailyTaskInfo = {};

@@ -146,6 +146,7 @@ TEST_F(LobbyPlayer, TakesBackWhatARoomHasMadeOfItsTotals) {
   player.m_iGunBetValue = 1500;  // forged in a room that has bets of its own
   ZQ_GlobalData::LBGetGlobalDate(&player);
   EXPECT_EQ(player.m_iGunBetValue, 1500);
+  EXPECT_EQ(player.m_iCloakBetValue, 1000) << "which the gun's bet brings";
 }
 
 using LobbyTools = EngineTest;
