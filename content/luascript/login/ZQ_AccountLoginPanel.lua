@@ -41,7 +41,7 @@ end
 -- Enter goes to what is missing.
 function ZQ_AccountLoginPanel:LeadOn()
   local name, password = self:Entries()
-  if name == "" then self.user:SetSelected(true) elseif password == "" then self.password:SetSelected(true) end
+  if name == "" then self.user:ContinueHere() elseif password == "" then self.password:ContinueHere() end
 end
 
 function ZQ_AccountLoginPanel:Submit() Command.Execute(require "Command_AccountLogin", self:Entries()) end

@@ -156,9 +156,9 @@ class Pointer {
     Notify(button->gameObject, &UIEventReceiver::OnClick);
   }
 
-  void Select(GameObject* object) {
+  void Select(GameObject* object, bool inUse = false) {
     if (selected == object) return;
-    if (object) inUse_ = false;
+    if (object) inUse_ = inUse;
     Notify(std::exchange(selected, object), &UIEventReceiver::OnSelect, false);
     Notify(selected, &UIEventReceiver::OnSelect, true);
   }
@@ -343,7 +343,7 @@ Ref<GameObject> UIEventRouter::Pressed() { return pointer.pressed; }
 
 Ref<GameObject> UIEventRouter::Selected() { return pointer.selected; }
 
-void UIEventRouter::Select(GameObject* object) { pointer.Select(object); }
+void UIEventRouter::Select(GameObject* object, bool inUse) { pointer.Select(object, inUse); }
 
 bool UIEventRouter::GoBack() { return pointer.GoBack(); }
 

@@ -27,7 +27,8 @@ class UIEventRouter : public Component {
   static Ref<GameObject> Hovered();
   static Ref<GameObject> Pressed();
   static Ref<GameObject> Selected();
-  static void Select(GameObject* object);
+  // `inUse` says that the player goes on in that text field. Else its form only offers it.
+  static void Select(GameObject* object, bool inUse = false);
   // Answers Escape: a text field that is in use loses the focus, and else the window in front is closed as by its own
   // button, if it has one. False when nothing is open.
   static bool GoBack();

@@ -255,6 +255,8 @@ TEST_F(Security, AMistypedPhoneIsNotKeptAndTheBindingPaysOnceAndMakesAVip) {
   Type("bd_tel", kPhone);
   PressAndWait("btn_yzm");
   EXPECT_THAT(TextOf("codeTip_lab"), HasSubstr("重新获取("));
+  Strike(Key::Back);
+  EXPECT_TRUE(Shows("ZQ_LbBindTelphonePanel")) << "it only leaves the code's field, which has the keyboard";
   Type("bd_code", kCode);
   SavePicture("phone_binding");
   PressAndWait("btn_queren");

@@ -39,6 +39,8 @@ void UIInput::SetSelected(bool selected) {
   if (selected != IsSelected()) UIEventRouter::Select(selected ? gameObject : nullptr);
 }
 
+void UIInput::ContinueHere() { UIEventRouter::Select(gameObject, true); }
+
 void UIInput::Submit() {
   const Ref<UIInput> self = this;
   UIEventRouter::Submit(gameObject);  // comes first, since nobody hears it when a handler has hidden the panel

@@ -34,6 +34,8 @@ class UIInput : public Component, public UIEventReceiver {
 
   bool IsSelected() const;
   void SetSelected(bool selected);
+  // The player goes on here in a form that he has begun to fill in, so Escape leaves the field and not the form.
+  void ContinueHere();
   // Tells the listeners, and presses the form's main button.
   void Submit();
 

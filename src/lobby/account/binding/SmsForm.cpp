@@ -51,7 +51,7 @@ void SmsForm::OnSMSCodeSuccess() {
 
 void SmsForm::SendCodeTo(const std::string& phone, const std::string& sessionId, const std::string& code) {
   ZQ_LbHttpMsgReq::SendSmsReq(kCodeToJoinPhone, phone, sessionId, code);
-  CodeInput().SetSelected(true);
+  CodeInput().ContinueHere();
 }
 
 void SmsForm::KeepPhone() {

@@ -36,7 +36,7 @@ void SafetyForm::AskForCode() {
   if (!account_forms::IsFine(PhoneComplaint())) return;
   Countdown();
   StartRoutine(SendSmsCode(phone_number_input->GetValue()));
-  verfication_code_input->SetSelected(true);
+  verfication_code_input->ContinueHere();
 }
 
 bool SafetyForm::CheckInput() {

@@ -72,7 +72,7 @@ void ZQ_LbProtocolPanel::DisplayCheckPhone() {
   phone_input->SetValue("");
   code_input->SetValue("");
   ShowPage(phone_root, "绑定手机号验证");
-  phone_input->SetSelected(true);
+  phone_input->ContinueHere();
 }
 
 void ZQ_LbProtocolPanel::DisplayDelete() {
@@ -164,7 +164,7 @@ void ZQ_LbProtocolPanel::OnClickCodeBtn() {
   if (IsNotValidatingPhone()) return;
   Countdown();
   StartRoutine(SendSmsCode(phone_input->GetValue()));
-  code_input->SetSelected(true);
+  code_input->ContinueHere();
 }
 
 Routine ZQ_LbProtocolPanel::CheckIdentity() {
