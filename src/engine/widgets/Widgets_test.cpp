@@ -591,8 +591,9 @@ TEST_F(TextFields, RefuseWhatLimitAndValidationDoNotAllow) {
 
   account->characterLimit = 11;
   account->validation = UIInput::Validation::Unspaced;
-  account->SetValue(" 138 0000　0001 ");
+  account->SetValue(" 138 0000　0001 \n");
   EXPECT_EQ(account->GetValue(), "13800000001");
+  EXPECT_NE(account->label->GetColor(), account->fullColor) << "all that counts was taken";
 }
 
 TEST_F(TextFields, ALongTextScrollsWithTheCaret) {

@@ -160,8 +160,12 @@ void UIInput::OnText(const std::string& text) { Insert(text); }
 void UIInput::Insert(const std::string& text) {
   if (text.empty()) editor_.ReplaceSelection({});
   for (const char32_t character : str::Decode(text)) {
-    if (IsFull()) fullUntil_ = Clock::UnscaledNow() + kFullSeconds;
-    if (Accepts(character)) editor_.ReplaceSelection({&character, 1});
+    if (!Accepts(character)) continue;
+    if (IsFull()) {
+      fullUntil_ = Clock::UnscaledNow() + kFullSeconds;
+    } else {
+      editor_.ReplaceSelection({&character, 1});
+    }
   }
   Commit();
 }
@@ -173,8 +177,8 @@ std::u32string UIInput::Kept() const {
 
 bool UIInput::IsFull() const { return characterLimit > 0 && std::ssize(Kept()) >= characterLimit; }
 
+// Whether it may stand there, if there is room.
 bool UIInput::Accepts(char32_t character) const {
-  if (IsFull()) return false;
   if (character < ' ') return character == '\n' && multiline;
   if (validation == Validation::None) return true;
   if (validation == Validation::Unspaced) return !IsBlank(character);
