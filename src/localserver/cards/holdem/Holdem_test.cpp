@@ -132,6 +132,17 @@ TEST_F(HoldemServer, AHandIsTakenFromTheLedgerAtOnceAndPaidAtTheResult) {
   EXPECT_EQ(ann.Await<KXDZReadyResDef>(Msg::KXDZ_READY_RES).iSelfPlayerCnt, 1);
 }
 
+// The seats show no nicknames.
+TEST_F(HoldemServer, AGreatHandIsAnnouncedUnderItsPlayersId) {
+  Settings::Set("holdem_card_arrangement", "1");
+  Client ann = Seated("ann");
+  ann.Send(Msg::KXDZ_PEIPAI_REQ_MSG, Arrangement("2h 3h As Ah 4h 5h 6h 7h 2c 3c Kh Qc Ac Kd Ks 7d 2s"));
+  BetAndAwaitCards(ann, 100);
+  ann.Bet(Msg::KXDZ_BET_TWO_REQ, 4);
+  const auto bulletin = ann.Await<KXDZBullNoticeSeverDef>(Msg::KXDZ_BULL_NOTICE_MSG, 40);
+  EXPECT_THAT(bulletin.szTxtNotice.Get(), testing::HasSubstr(fmt::format("恭喜 {} 命中", ann.user.account.id)));
+}
+
 TEST_F(HoldemServer, AnArrangementNeedsTheSettingAndSeventeenDifferentCards) {
   Client ann = Seated("ann");
   KXDZPeiReqMsgDef twice = Arrangement(kThreeAces), unknown = twice;

@@ -148,7 +148,7 @@ void Table::AnnounceGreatHands(const KXDZGameResultSeverDef& result) {
   for (const Seat& seat : seats) {
     const int won = result.iWinMoney[seat.number] + result.iWinCaiJin[seat.number];
     if (result.cCardType[seat.number] < kTypeWorthABulletin || won <= 0) continue;
-    game_.Announce(fmt::format("恭喜 {} 命中 {} 倍彩金，一局赢得 {} 金币！", seat.nickName,
+    game_.Announce(fmt::format("恭喜 {} 命中 {} 倍彩金，一局赢得 {} 金币！", seat.userId,
                                result.iCaiJinWinTimes[seat.number], won),
                    0);
   }
