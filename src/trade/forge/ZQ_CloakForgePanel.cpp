@@ -160,6 +160,9 @@ void ZQ_CloakForgePanel::UpdateForgeInfo(bool bForge) {
   nextCloakBet->SetActive(hasNext);
   labNextCloakBet->SetVisible(hasNext);
   max_forge_spr->SetVisible(!hasNext);
+  // There is also nothing left to forge once the gun reaches the highest bet by itself.
+  const bool isAtItsTop = player.m_iCloakBetValue == rules::kPowerBets.back();
+  max_forge_spr->gameObject->Find<UILabel>("caption")->SetText(isAtItsTop ? "已达最高级" : "炮倍已达最高");
   chance_lab->SetVisible(hasNext);
   chance_lab->SetText(fmt::format("成功率{:.0f}%", 100 * kForgingChance));
   if (hasNext) labNextCloakBet->SetText(player.m_iNextCloakLevel * Global::ENERGY_BET);

@@ -319,6 +319,14 @@ TEST_F(GunForge, ACloakThatIsRefusedAtAnOldPriceCanBeForgedAtTheNewOne) {
   EXPECT_EQ(Player().m_iNextCloakLevel, 2500) << "the gun reaches 2000";
 }
 
+TEST_F(GunForge, AGunAtTheHighestBetLeavesTheCloakNothingToForge) {
+  user.account.gunBet = 10'000;
+  Open("btnRobesForging");
+  AwaitReplies();
+  RunSeconds(1);
+  EXPECT_EQ(TextOf("max_forge_spr/caption"), "炮倍已达最高");
+}
+
 TEST_F(GunForge, TheCloaksForgeShowsWhatLostAnswersHaveChanged) {
   const auto press = [&](std::string_view button) {
     server.DelayAnswers(60);
