@@ -245,6 +245,18 @@ TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightEndsItsShowAndDealsTheNewDay
   EXPECT_GT(user.account.gold, gold);
   ExpectAgreement();
 
+  server.DelayAnswers(2);
+  calendar::SkipADay();
+  RunSeconds(1);
+  for (const char* yesterdays : {"sign_luck/1/num", "tipsPanel/tip_spr", "res_labe/eff"}) {
+    EXPECT_FALSE(Shows(yesterdays)) << yesterdays;
+  }
+  EXPECT_TRUE(Shows("bg_table/card_01"));
+  server.DelayAnswers(0);
+  RunSeconds(4);
+  turnCard();
+  TakeAward();
+
   for (const char* toAnotherView : {"goto/btn_go", "top/btn_gz"}) {
     PressAndWait(toAnotherView);
     calendar::SkipADay();

@@ -49,7 +49,7 @@ void Sign::Start() {
   for (const char* button : {"turn_table/lott_btn", "back/btn_back", "back/icon_zp", "skip_btn"}) {
     AddClick(InWheel(button));
   }
-  for (const char* hidden : {"rule", "top/sign_luck/tipsPanel/tip_spr"}) InSign(hidden)->SetActive(false);
+  InSign("rule")->SetActive(false);
   InWheel("")->SetActive(false);
   InWheel("turn_table/award_table_tex")->Get<RotationTween>()->SetEnabled(false);
   ResetEffects();
@@ -124,7 +124,7 @@ void Sign::SetVisible(bool bVisible) {
   InWheel("")->SetActive(false);
   InSign("bottom/bg_table/signed")->SetActive(m_newSignInfoData.alreadySign == 1);
   if (!m_isGotNewSignInfo) {
-    InSign("bottom/cur_reward/bg/node")->SetActive(false);
+    ClearDay();
     return Ask(SignInRequest::kState);
   }
   m_isFirstOpen = false;

@@ -85,6 +85,7 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
 
   bool RecallReward();
   void StoreReward() const;
+  void ClearDay();
   void ShowSignedDay();
   void WriteCards();
   void ClearTable();

@@ -69,6 +69,20 @@ void Sign::WriteCards() {
   }
 }
 
+// Leaves nothing of another day while this one's state is on its way.
+void Sign::ClearDay() {
+  for (int card = 1; card <= CARDNUM; ++card) {
+    InSign(fmt::format("top/sign_luck/{}/num", card))->SetActive(false);
+    InSign(fmt::format("bottom/bg_table/card_0{}", card))->SetActive(true);
+  }
+  InSign("top/sign_luck/tipsPanel/tip_spr")->SetActive(false);
+  for (const char* part : {"node", "node/base/eff", "node/new/eff", "node/vip/eff", "res_labe/eff", "signedTips"}) {
+    InSign("bottom/cur_reward/bg")->Find(part)->SetActive(false);
+  }
+  Write(InSign("bottom/cur_reward/bg/res_labe"), "");
+  ShowCombinations();
+}
+
 void Sign::ShowSignedDay() {
   const bool isKnown = RecallReward();
   InSign("bottom/cur_reward/bg/node")->SetActive(isKnown);
@@ -114,8 +128,6 @@ void Sign::LayOutReward() {
 
 void Sign::Deal() {
   phase_ = Phase::Resting;
-  InSign("top/sign_luck/tipsPanel/tip_spr")->SetActive(false);  // yesterday's, perhaps
-  for (int card = 1; card <= CARDNUM; ++card) InSign(fmt::format("top/sign_luck/{}/num", card))->SetActive(false);
   WriteCards();
   LayOutReward();
   for (const char* label :
