@@ -111,6 +111,14 @@ TEST_F(Welfare, TasksCountWhatIsDoneAndTheirPointsOpenTheBoxesInTurn) {
   EXPECT_EQ(AlertText(), "任务还没有完成");
   AnswerAlert();
   EXPECT_EQ(Tasks().curCanGetDailyAward, 0);
+
+  // On a slow line nothing of the day before shows meanwhile.
+  server.DelayAnswers(2);
+  calendar::SkipADay();
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("boxes") || Shows("myActPt"));
+  RunSeconds(3);
+  EXPECT_TRUE(Shows("box1/box") && Shows("myActPt"));
   PressAndWait(kClose);
   EXPECT_FALSE(Shows("lb_fuliCenterPanel"));
 }

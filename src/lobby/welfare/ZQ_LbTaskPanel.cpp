@@ -97,6 +97,7 @@ void ZQ_LbTaskPanel::ShowLoading(bool isLoading) {
   isLoading_ = isLoading;
   loading_tex->gameObject->SetLocalPosition(isLoading ? Vec3(0) : kOutOfSight);
   taskShowPanel->SetVisible(!isLoading);
+  for (const char* ofTheList : {"myActPt", "boxes"}) gameObject->Find(ofTheList)->SetActive(!isLoading);
 }
 
 bool ZQ_LbTaskPanel::IsWaiting() const { return isLoading_ && gameObject->ActiveInHierarchy(); }
