@@ -97,7 +97,10 @@ TEST_F(Wheels, AWheelThatIsOpenAtMidnightHasTheNewDaysTurns) {
   ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbVipLottPanel"); }));
   EXPECT_EQ(TextOf("remain_times_lab"), "1");
+  server.DelayAnswers(2);
   localserver::calendar::SkipADay();
+  RunSeconds(1);
+  EXPECT_EQ(TextOf("remain_times_lab"), "") << "yesterday's";
   RunSeconds(2);
   EXPECT_EQ(TextOf("remain_times_lab"), "2");
 }

@@ -1,5 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -28,7 +29,9 @@ const LobbyMediatorRoutes kRoutes = {
 void AskForTurns() {
   GDUtil::LobbyPlayerNode()->m_iVipLottTimes = -1;
   const Ref<ZQ_LbVipLottPanel> wheel = ZQ_LbMainMediator::Instance()->VipLottPanel();
-  if (wheel->gameObject->ActiveSelf()) ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+  if (!wheel->gameObject->ActiveSelf()) return;
+  wheel->remain_times_lab->SetText("");
+  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
 }
 
 // The wheel may have been turned all the same, and only the server knows how many turns are left.
