@@ -33,7 +33,10 @@ local function register(panel)
   local all = unions().m_dicUnionBtn
   all[UNION] = union
   unions().m_dicUnionBtn = all
-  union.m_btnObj:GetComponent("UIButton").onClick:Add(function() fold(union, union.m_unionContainer:ActiveSelf()) end)
+  union.m_btnObj:GetComponent("UIButton").onClick:Add(function()
+    if UIEventRouter.IsHasty() then return end -- a double click opens it, too
+    fold(union, union.m_unionContainer:ActiveSelf())
+  end)
   return union
 end
 

@@ -180,6 +180,7 @@ TEST_F(HoldemPanels, BulletinsTakeTurnsAndNoneLeavesTheBarStuck) {
 TEST_F(HoldemPanels, TheMenuLeadsToTheChartAndToRulesThatAreTheServers) {
   EXPECT_FALSE(Shows("BtnPeipai"));
   Press("BtnSet");
+  Press("BtnSet");  // a double click opens it, too
   EXPECT_FALSE(CanPress("MenuObj/BtnRule"));
   RunSeconds(0.5);
   for (const char* closer : {"HelpTex", "ImgCaijinFrane"}) {

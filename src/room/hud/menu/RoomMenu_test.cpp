@@ -34,6 +34,11 @@ TEST_F(RoomMenu, FoldsTenSecondsAfterTheLastTouch) {
     Choose("switch_btn");
     Press("ZQ_RoomSwitchPanel/dialog/close_btn");
   };
+  Press("arrowControl");
+  RunSeconds(1);
+  EXPECT_FALSE(Menu().m_bExtend);
+  for (int half = 0; half < 2; ++half) Press("arrowControl");
+  EXPECT_TRUE(Menu().m_bExtend) << "a double click opens it, too";
   touch();
   RunSeconds(8);
   touch();

@@ -3,6 +3,7 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/content/Template.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -70,6 +71,7 @@ void ZQ_PlaneInfoPanel::OnClick(GameObject& go) {
 }
 
 void ZQ_PlaneInfoPanel::PressInPicker(GameObject& go) {
+  if (go.Is(change_bet_btn) && UIEventRouter::IsHasty()) return;  // a double click opens it, too
   HideGunBetSelect();
   for (const GunBetItem& item : gunBetItems) {
     if (!go.Is(item.gunBetBg)) continue;
