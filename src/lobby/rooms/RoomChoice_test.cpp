@@ -199,6 +199,20 @@ TEST_F(FishPreview, ListsExactlyTheFishOfTheRoomThatWasAskedForLast) {
   EXPECT_EQ(TextOf("previewUpGrid/3/betValue"), "200-900") << "a fish of its own";
 }
 
+TEST_F(FishPreview, BeginsAtTheFirstFishWhereverAnotherRoomsWasLeft) {
+  RunSeconds(1);
+  for (const int room : {ROOM_GAOJI, ROOM_PANDA, ROOM_PANDA}) {
+    Panel().ShowPanel(room, true);
+    RunSeconds(0.5);
+    for (const auto& list : Panel().gameObject->GetAllBelow<UIScrollView>()) {
+      EXPECT_EQ(list->gameObject->LocalPosition(), Vec3(0));
+      list->SetDragAmount(1, 1);
+    }
+    Panel().ShowPanel(room, false);
+    RunSeconds(0.5);
+  }
+}
+
 TEST_F(FishPreview, PromisesNoPoolWhereThereIsNone) {
   for (const int fish : ZQ_RoomProfiles::GetRoomAttri(ROOM_CAISHEN)->m_listLbPreTopId) {
     EXPECT_THAT(TbFishBaseConfig::Instance->GetOrDefault(fish)->Describe, testing::Not(testing::HasSubstr("累积奖金")))

@@ -7,6 +7,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
@@ -71,6 +72,8 @@ void ZQ_LbRoomFishTypePanel::ShowPanel(int iRoomType, bool bIsShow) {
   if (bIsShow == gameObject->ActiveSelf()) return;
   if (!bIsShow) return LeaveScene();
   Init(iRoomType);
+  for (const auto& grid : {previewUpGrid, previewDownGrid})
+    grid->gameObject->GetAbove<UIScrollView>()->ReturnToOrigin();
   EnterScene();
 }
 

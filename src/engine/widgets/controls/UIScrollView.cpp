@@ -64,6 +64,11 @@ void UIScrollView::ResetPosition() {
   SetDragAmount(pivot.x, 1 - pivot.y);
 }
 
+void UIScrollView::ReturnToOrigin() {
+  StopMoving();
+  Panel()->ScrollTo(Vec3(0));
+}
+
 void UIScrollView::SetDragAmount(float x, float y) {
   StopMoving();
   if (!gameObject->GetBelow<UIWidget>()) return;

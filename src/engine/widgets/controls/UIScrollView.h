@@ -35,6 +35,8 @@ class UIScrollView : public Component {
   bool IsDragging() const { return dragging_; }
 
   void ResetPosition();
+  // To its parent's origin, for a list that begins there and whose content isn't laid out yet.
+  void ReturnToOrigin();
   // (0, 0) shows the content's top left, (1, 1) its bottom right.
   void SetDragAmount(float x, float y);
   Vec2 DragAmount() const;

@@ -254,6 +254,5 @@ void ZQ_AwardFishPanel::UpdateAllBtnState() {
 
 void ZQ_AwardFishPanel::ResetScrollView() {
   REPLACEABLE(this);
-  fishTypeScrollView->StopMoving();
-  fishTypeScrollView->MoveRelative(-fishTypeScrollView->gameObject->LocalPosition());
+  fishTypeScrollView->ReturnToOrigin();
 }
