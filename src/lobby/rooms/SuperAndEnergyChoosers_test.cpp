@@ -97,6 +97,21 @@ TEST_F(DearChoosers, TheSuperQuickStartTakesAnOpenRecommendedRoomOrSaysThatThere
   EXPECT_EQ(Global::m_serverRoomType, ROOM_PLANE);
 }
 
+TEST_F(DearChoosers, TheSuperTilesStandInTheirPlaceWhateverWasLeftHalfway) {
+  EnterLobby();
+  OpenMode("room_2");
+  const Vec3 place = Find("Grid/room_11")->Position();
+  for (const double seconds : {0.1, 0.3}) {
+    Press("ZQ_LbSuperScenePanel/return_btn");
+    RunSeconds(1);
+    Press("ZQ_LbStartPanel_H5/room_2");
+    RunSeconds(seconds);
+    Press("ZQ_LbSuperScenePanel/return_btn");
+    OpenMode("room_2");
+    EXPECT_EQ(Find("Grid/room_11")->Position(), place) << seconds;
+  }
+}
+
 TEST_F(DearChoosers, ATileLeadsToItsFishAndToItsTables) {
   EnterLobby();
   OpenMode("room_4");

@@ -136,6 +136,10 @@ void ZQ_LbSuperScenePanel::SetVisible(bool bVisible) {
   REPLACEABLE(this, bVisible);
   gameObject->SetActive(bVisible);
   if (!bVisible) return;
+  // Tiles that were still sliding in when the player left would shift the row.
+  for (int i = 0; i < std::ssize(m_listShowSceneInfo); ++i) {
+    m_listShowSceneInfo[i]->ObjSceneInfo->SetLocalPosition(m_listRoomPos.at(i));
+  }
   UIScrollView& view = *ShowView->gameObject->Get<UIScrollView>();
   view.StopMoving();
   view.ResetPosition();
