@@ -89,6 +89,21 @@ TEST_F(PetBowl, AnExpansionCanBeTriedAgainAndTheLastOneTakesItsTabAway) {
   EXPECT_EQ(TakeAlert(), "您已满级!");
 }
 
+TEST_F(PetBowl, TheNextPadlockHangsStraightThoughThePlayerDidntWatchTheLastOneOpen) {
+  SetLevel(12);
+  Kept().capacity = 5;
+  Kept().money = 500'000;
+  EnterAquarium();
+  PressAndWait("aquarium_spr");
+  Press("expand_tab_btn");
+  Press("expand_confirm_btn");
+  ASSERT_TRUE(RunUntil([] { return Find("suo")->LocalRotation() != Quat(1, 0, 0, 0); }));
+  Press("aquarium_tab_btn");
+  TakeAlert();
+  Press("expand_tab_btn");
+  EXPECT_EQ(Find("suo")->LocalRotation(), Quat(1, 0, 0, 0));
+}
+
 TEST_F(PetBowl, ABondShowsTheWayToEachMemberAndReusesItsModels) {
   Stock({150, 154, 151});
   SetLevel(3);

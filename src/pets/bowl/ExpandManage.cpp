@@ -43,7 +43,7 @@ void ExpandManage::RefreshData() {
   next_capacity_lab->SetText(next->iCapacity);
   expand_price_lab->SetText(m_iExpandPrice);
   suo->SetAlpha(1);
-  suo->gameObject->SetLocalScale(Vec3(1));
+  suo->gameObject->ResetLocal();
 }
 
 void ExpandManage::ShowMoney() { own_money_lab->SetText(Me().m_iFishMoney); }
