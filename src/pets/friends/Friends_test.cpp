@@ -3,6 +3,8 @@
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/core/Files.h"
 #include "engine/draw/Camera.h"
+#include "engine/input/Input.h"
+#include "engine/widgets/UIDriver.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UITexture.h"
@@ -72,10 +74,16 @@ TEST_F(PetFriends, TheRankingAndTheVisitorsLeadToVisits) {
   RunSeconds(0.1);
   EXPECT_FALSE(anySignCalls()) << "there is no energy left to help";
 
+  Input::FeedPointer(UIDriver::PointOn("single_friend_1/help_spr"), false);
+  RunSeconds(0.26);  // a resting pointer isn't looked for again before the drawer is shut
+  EXPECT_TRUE(Shows("single_friend_1/help_tips_spr"));
   Strike(Key::Back);  // folds the drawer
+  RunSeconds(0.5);
   PressAndWait("buttons/return_btn");
   ExpectAgreement();
   EXPECT_TRUE(CanPress("shiptask_btn"));
+  PressAndWait("arrow_btn");
+  EXPECT_FALSE(Shows("single_friend_1/help_tips_spr"));
 }
 
 TEST_F(PetFriends, TheWayThroughTheRankingPassesTheOwnAquarium) {

@@ -37,6 +37,10 @@ void ShowRankInfo::Init(GameObject& go, int iIndex) {
   ObjRankInfo = &go;
   m_iIndex = iIndex;
   BindWidgets(*this, go);
+  HideTips();
+}
+
+void ShowRankInfo::HideTips() {
   charm_tips_spr->SetVisible(false);
   help_tips_spr->SetVisible(false);
 }

@@ -48,6 +48,7 @@ class ShowRankInfo : public Object {
   void SetFriendInfo(const FriendInfoDetail* friendInfo);
   void SetCharmRankInfo(const AquariumRank* aquariumRank);
   void OnHover(const GameObject& object, bool over);
+  void HideTips();
   void RealeaseAllObjInfo() { ObjRankInfo->Destroy(); }
 
  private:

@@ -81,6 +81,9 @@ void ZQ_FPRankingListPanel::BuildSlide() {
 }
 
 void ZQ_FPRankingListPanel::Slide(bool in) {
+  // The last slide may have taken a row away from under the pointer.
+  for (const auto& row : m_listShowFriendInfo) row->HideTips();
+  for (const auto& row : m_listShowCharmRankInfo) row->HideTips();
   tweenPosition->Play(in);
   arrow_spr->gameObject->SetLocalScale(arrow_spr->gameObject->LocalScale() * Vec3(-1, 1, 1));
   Me().m_bShowRank = m_bExtend = in;

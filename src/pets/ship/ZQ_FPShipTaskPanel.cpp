@@ -92,8 +92,7 @@ void ZQ_FPShipTaskPanel::Start() {
   AddSparkle(*extra_award_bg_spr->gameObject);
   fishPetToolsAtlas = lisAwardPropSpr[0]->Atlas();
   fishPetAtlas = lisCostFishSpr[0]->Atlas();
-  tips_bg_spr->SetVisible(false);
-  prop_tip_lab->SetVisible(false);
+  HideTips();
   AskForChoice(false);
   Hide();
 }
@@ -147,7 +146,7 @@ void ZQ_FPShipTaskPanel::RefreshData() {
   Me().m_iShipTaskChosenPropId = 0;
   for (const Ref<UISprite>& frame : lisAwardBgSpr) frame->SetVisible(false);
   for (const Ref<GameObject>& sparkle : m_listEffIcon) sparkle->SetActive(false);
-  tips_bg_spr->SetVisible(false);
+  HideTips();
   AskForChoice(false);
 }
 
@@ -286,8 +285,7 @@ void ZQ_FPShipTaskPanel::ConfirmChange() {
 void ZQ_FPShipTaskPanel::OnPress(GameObject& object, bool down) { OnHover(object, pets::HoversAfter(object, down)); }
 
 void ZQ_FPShipTaskPanel::OnHover(GameObject& object, bool over) {
-  tips_bg_spr->SetVisible(false);
-  prop_tip_lab->SetVisible(false);
+  HideTips();
   if (!over) return;
   if (const auto good = pets::PlaceAmong(lisCostFishSpr, object)) {
     ShowGoodTip(*good);
@@ -296,6 +294,11 @@ void ZQ_FPShipTaskPanel::OnHover(GameObject& object, bool over) {
   } else if (object.Is(extra_award_spr)) {
     ShowNameTip(pets::PropName(pets::kExperience), *extra_award_spr, kExtraTip);
   }
+}
+
+void ZQ_FPShipTaskPanel::HideTips() {
+  tips_bg_spr->SetVisible(false);
+  prop_tip_lab->SetVisible(false);
 }
 
 void ZQ_FPShipTaskPanel::ShowGoodTip(int slot) {

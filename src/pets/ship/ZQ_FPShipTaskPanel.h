@@ -93,6 +93,7 @@ class ZQ_FPShipTaskPanel : public BasePanel {
   void ChooseReward(int slot);
   void AskForChoice(bool ask);
   void AskToChange();
+  void HideTips();
   void ShowGoodTip(int slot);
   void ShowNameTip(const std::string& name, const Component& picture, Vec2 offset);
 };

@@ -100,6 +100,8 @@ TEST_F(PetShip, ADeliveryNeedsItsGoodsAndAChoice) {
   RunFrames(3);
   EXPECT_EQ(TextOf("prop_tip_lab"), "[ffff00]贝壳[-]\n来源：\n黄金吊\n海龟\n");
   SavePicture("pets_ship_choice");
+  Reopen();
+  EXPECT_FALSE(Shows("prop_tip_lab"));
   Press("award_part/award_1/award_spr");
   EXPECT_FALSE(Shows("choose_tips_spr"));
   EXPECT_EQ(Me().m_iShipTaskChosenPropId, 433);

@@ -93,6 +93,10 @@ TEST_F(PetShops, TheBackpackLeadsToTheExchangeWhichTakesOnlyWhatIsEnough) {
     RunFrames(3);
     EXPECT_EQ(TextOf("fish_tip_lab"), tip);
   }
+  Strike(Key::Back);
+  RunSeconds(0.5);
+  PressAndWait("ZQ_FPOperationPanel_prefab/exchange_btn");
+  EXPECT_FALSE(Shows("fish_tip_lab"));
   Press("exchange_item_2/material_spr_1");
   EXPECT_TRUE(Shows("fish_tip_lab"));  // the mouse is still there
   SavePicture("pets_exchange");

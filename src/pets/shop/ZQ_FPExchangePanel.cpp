@@ -68,6 +68,7 @@ void ZQ_FPExchangePanel::Init() {
 
 void ZQ_FPExchangePanel::Open(int tab) {
   PlayPanelOpenSound();
+  fish_tip_lab->SetVisible(false);
   ShowTab(tab);
   EnterScene();
 }
