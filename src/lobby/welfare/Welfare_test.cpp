@@ -2,7 +2,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/host/WebRequest.h"
+#include "engine/input/Input.h"
 #include "engine/lua/LuaState.h"
+#include "engine/widgets/UIDriver.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -87,6 +89,14 @@ TEST_F(Welfare, TasksCountWhatIsDoneAndTheirPointsOpenTheBoxesInTurn) {
   PressAndWait("box1/box");
   EXPECT_EQ(AlertText(), "活跃度不足,请先去完成任务！");
   AnswerAlert();
+  Input::FeedPointer(UIDriver::PointOn("box1/box"), true);
+  RunFrames(2);
+  EXPECT_TRUE(Shows("tip_lab_1"));
+  Strike(Key::Back);
+  RunSeconds(1);
+  Input::FeedPointer({0, 0}, false);
+  Open(FuLiPanelType::TASK);
+  EXPECT_FALSE(Shows("tip_lab_1"));
   const std::vector<int> tasks = ShownTasks();
   PressAndWait("task_1/receive_btn", 0.2);
   PressAndWait("task_1/receive_btn");  // a double click, whose second half isn't meant for what has moved up

@@ -68,6 +68,7 @@ void ZQ_LbTaskPanel::ShowBoxes(const TaskList& list) {
     box.points->SetText(list.PointsForBox(i));
     box.points->SetVisible(!isOpened);
     box.mark->SetActive(isOpened);
+    box.tip->SetActive(false);
     box.closed->SetActive(!isOpened);
     box.closed->Get<UISprite>()->SetAlpha(1);
     box.opened->SetVisible(true);

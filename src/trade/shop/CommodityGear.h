@@ -96,6 +96,7 @@ class Commodity_Barbette : public CommodityGear {
   std::shared_ptr<ShopGunBaseAttribute> mAttribute;
 
   void Init(std::shared_ptr<ShopGunBaseAttribute> row, ZQ_ShopPanel* panel);
+  void OnDisable() override { CloseDescribePanel(); }
   void OnClicked(GameObject& go) override;
   void Refresh() override;
   void BuyBarbette();

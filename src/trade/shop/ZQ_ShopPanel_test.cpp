@@ -84,6 +84,22 @@ TEST_F(Shopping, CardsStateTheirRowsAndLeaveWithThem) {
     Press("Describe_Btn");
     EXPECT_EQ(Shows("Describe_Background"), opens);
   }
+
+  const auto askAboutWings = [] {
+    Press("Item_Barbette");
+    RunSeconds(0.5);
+    EXPECT_FALSE(Shows("Describe_Background"));
+    Press("Describe_Btn");
+    EXPECT_TRUE(Shows("Describe_Background"));
+  };
+  askAboutWings();
+  Press("Item_GoldCoin");
+  RunSeconds(0.5);
+  askAboutWings();
+  Strike(Key::Back);
+  RunSeconds(0.5);
+  Shop().Display(false);
+  EXPECT_FALSE(Shows("Describe_Background"));
 }
 
 TEST_F(Shopping, AGunThatWouldDoNothingIsSoldOnlyAfterAWarningAndNeverTwice) {
