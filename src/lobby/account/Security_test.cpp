@@ -246,6 +246,10 @@ TEST_F(Security, AMistypedPhoneIsNotKeptAndTheBindingPaysOnceAndMakesAVip) {
   PressAndWait("btn_queren");
   EXPECT_EQ(AlertText(), "手机号不能为空!");
   AnswerAlert();
+  Type("bd_code", "12");
+  PressAndWait("btn_close");
+  Mediator().LeftMenuPanel()->OnBindAccount();
+  EXPECT_EQ(Find<UIInput>("bd_code")->GetValue(), "");
   Type("bd_tel", kOtherPhone);
   PressAndWait("btn_queren");
   EXPECT_THAT(AlertText(), HasSubstr("已绑定其他账号"));

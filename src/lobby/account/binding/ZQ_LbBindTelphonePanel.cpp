@@ -38,6 +38,7 @@ void ZQ_LbBindTelphonePanel::DisPlay(bool state) {
   if (!state) return Hide();
   Show();
   if (bd_tel->Enabled()) bd_tel->SetValue("");
+  bd_code->SetValue("");
   account_forms::TakeKeyboard(*gameObject);
 }
 
