@@ -9,6 +9,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIProgressBar.h"
+#include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/controls/UISpring.h"
 #include "trade/TradeScene.h"
 #include "trade/payments/ZQ_InfullManager.h"
@@ -171,6 +172,7 @@ void ZQ_ShopPanel::SetVisible(bool bVisible) {
   const bool wasClosing = std::exchange(isClosing_, false);
   if (std::exchange(isOpen, true) && !wasClosing) return;
   TradeScene::Current().PaymentWindow().TakeLatePoints();
+  ShopContent->Get<UIScrollView>()->ReturnToOrigin();
   gameObject->SetLocalScale(Vec3(1));
   gameObject->SetActive(true);
   gameObject->Get<ClipPlayer>()->Replay(kOpeningClip);

@@ -7,6 +7,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/shop/ZQ_LbShopDiscountConfirmPanel.h"
@@ -125,14 +126,16 @@ TEST_F(Shopping, AGunThatWouldDoNothingIsSoldOnlyAfterAWarningAndNeverTwice) {
   }
 }
 
-TEST_F(Shopping, AShopThatIsShownWhileItClosesCanBeSeen) {
+TEST_F(Shopping, AShopThatIsShownWhileItClosesCanBeSeenFromItsFirstCardOn) {
   EnterLobby();
   int closes = 0;
   Shop().Display(false, 0, MessageCallBack([&] { ++closes; }), false);
   RunSeconds(0.5);
+  Shop().ShopContent->Get<UIScrollView>()->SetDragAmount(1, 0);
   Shop().SetVisible(false);
   Shop().Display(true);
   RunSeconds(0.5);
+  EXPECT_EQ(Shop().ShopContent->LocalPosition(), Vec3(0));
   EXPECT_EQ(Shop().gameObject->Get<UIPanel>()->Alpha(), 1);
   Press("Close_Btn");
   RunSeconds(0.5);
