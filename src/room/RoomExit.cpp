@@ -40,7 +40,7 @@ void WriteBack(const ZQ_GamePlayerNode& player) {
   Global::g_iKelvoExperience = player.m_iCurExpValue;
   Global::g_iKelvoLevel = player.m_iCurExpLevel;
   Global::g_iIntegral = player.m_iIntegral();
-  Global::g_iMoney = player.GetRealGold();
+  Global::g_iMoney = player.GetRealGold() - (Global::g_bIsRendMoney ? 1 : 0);
   Global::g_iQuibPoint = player.m_iQuibPoint();
   Global::g_iPokerMoney = player.m_iPokerMoney;
   const Ref<ZQ_LbPlayerNode> lobbyPlayer = GDUtil::KeptLobbyPlayer();
@@ -114,10 +114,11 @@ void room_exit::AskToLeave(const Callback<void()>& openOnlineGift) {
 }
 
 void room_exit::HandBackToLobby() {
-  if (const auto player = GDUtil::GamePlayerNode()) WriteBack(*player);
+  // A seat that was never taken, as after a failed download, doesn't know yet what the player has.
+  if (const auto player = GDUtil::GamePlayerNode(); player && player->m_bUdpLoginSuccess) WriteBack(*player);
   Global::g_iChooseTableNum = 0;
   Global::g_iBloodValue = std::max(Global::g_iBloodValue, ZQ_GamePlayerNode::m_iBloodLowerLimit);
-  if (std::exchange(Global::g_bIsRendMoney, false)) --Global::g_iMoney;
+  Global::g_bIsRendMoney = false;
 }
 
 void room_exit::CloseFishSocket() {

@@ -85,14 +85,19 @@ TEST_F(RoomStart, StartedDirectlyItConnectsAsTheTestAccount) {
   EXPECT_TRUE(RunUntil([] { return Me().m_bUdpLoginSuccess; }));
 }
 
-TEST_F(RoomStart, AFailedDownloadLeadsBackToTheLobby) {
-  BeginToEnterRoom();
+TEST_F(RoomStart, AFailedDownloadLeadsBackToTheLobbyWithAllThatOneHad) {
+  user.account.energy = 12'345;
+  EnterRoom();
+  const int reliefs = Me().m_iCanReliefCount;
+  Global::SwitchRoom(ROOM_PARTY);
+  ASSERT_TRUE(RunUntil([] { return Params().m_iRoomType == ROOM_PARTY; }));
   Main().StopAllRoutines();
   Main().OnModuleDownloadOver(false);
   EXPECT_EQ(TextOf("LabelAlertContent"), "网络异常，请重试");
   RunSeconds(4);
   EXPECT_FALSE(Main().BackGroundManager());
-  EXPECT_TRUE(RunUntil(LobbyTakesInput));
+  ASSERT_TRUE(RunUntil(LobbyTakesInput));
+  EXPECT_EQ(std::tuple(Player().CurEnergy(), Player().m_iRemainReceiveTimes), std::tuple(12'345, reliefs));
 }
 
 TEST_F(RoomStart, WhoeverIsKickedOutBeforeTheLoadingEndsReadsWhy) {

@@ -431,6 +431,7 @@ TEST_F(RoomModels, LeavingHandsBackTheGoldButNotTheRoomsGunOrLoan) {
   seat->AddNewerGun();
   seat->m_iCurMaxBetValue_Sever = 500;
   seat->m_iEquipGunSeatPropId = 616;
+  seat->m_bUdpLoginSuccess = true;
   EnterRoom(ROOM_FREE_MATCH);
   Global::g_bIsRendMoney = true;
   room_exit::HandBackToLobby();
