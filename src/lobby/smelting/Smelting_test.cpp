@@ -187,6 +187,21 @@ TEST_F(Smelting, ADrawWhoseAnswerComesLateIsCountedOnce) {
   }
 }
 
+TEST_F(Smelting, ALateAnswerThatMeetsTheNextOneLosesNoAward) {
+  server.DelayAnswers(23);
+  Press("btn_Buy_0");
+  RunSeconds(15);
+  server.DelayAnswers(2);  // of what is asked next
+  RunSeconds(5.5);
+  Press("ZQ_AlertPanel/alert_confirm_btn");
+  RunSeconds(0.6);
+  Press("btn_Buy_1");
+  Confirm();
+  TakeAward();
+  TakeAward();
+  ExpectAgreement();
+}
+
 TEST_F(Smelting, ItsButtonsWorkAgainAsSoonAsADrawIsGivenUpAlsoOnADeadLine) {
   server.DelayAnswers(1000);
   Press("btn_Buy_0");

@@ -28,6 +28,7 @@ void ZQ_RongZhuPanel::TakeDraw(const RongZhuInfoRespDef& reply) {
   Running = true;  // again, if the answer is late
   if (reply.reqType == kFreeDraw) --m_baseInfo.Free;
   smelting::AskForBelongings();
+  AwardDraw();  // of a draw before, whose late answer is still being shown
   prizes_ = Book(*draw);
   gameObject->ActiveInHierarchy() ? void(StartRoutine(PlayDraw())) : AwardDraw();
 }
