@@ -22,6 +22,7 @@ constexpr int kPercentOfStep = 5;  // not each shot is told
 
 struct BlessingSavings {
   int64_t gold = 0;
+  int64_t start = 0;  // where the way to the next one begins: below 0 when a fury has left a debt
 };
 
 // Its kind is also by how many hundred percent it raises the chances.
@@ -77,6 +78,7 @@ double Blessing::TakeLuck(const Shot& shot) {
   }
   const int64_t gift = int64_t{kind_} * shot.level * std::min(shot.bet, bet_);
   Savings() -= gift;
+  player_.account.Get<BlessingSavings>().start = std::min<int64_t>(Savings(), 0);
   return 1 + double(gift) / cost;
 }
 
@@ -94,8 +96,9 @@ void Blessing::Tick() {
 }
 
 int Blessing::PercentSaved() const {
-  const int64_t price = PriceOf(next_);
-  return price == 0 ? 0 : std::clamp<int64_t>(Savings() * 100 / price, 0, 100);
+  const int64_t start = player_.account.Get<BlessingSavings>().start;
+  const int64_t way = PriceOf(next_) - start;
+  return way == 0 ? 0 : std::clamp<int64_t>((Savings() - start) * 100 / way, 0, 100);
 }
 
 void Blessing::TellSavings() {

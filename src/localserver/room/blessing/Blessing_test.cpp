@@ -2,6 +2,8 @@
 
 #include "localserver/room/play/Gunner.h"
 #include "net/records/room/BetRecords.h"
+#include "net/records/room/BonusGameRecords.h"
+#include "net/records/room/ZQ_GameMsgType.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -57,6 +59,22 @@ TEST_F(Blessed, GivesNoMoreThanForTheBetAtWhichItWasSavedFor) {
   blessing.Prepare(Blessing::WealthFromAllSides);
   Pass(1);
   EXPECT_NEAR(kHigher * (blessing.TakeLuck({kHigher, 1}) - 1), kBet * Blessing::WealthFromAllSides, 0.001);
+}
+
+TEST_F(Blessed, TellsAlsoTheWayOutOfTheDebtThatAFuryLeaves) {
+  const auto told = [&] {
+    RunFrames(2);
+    ann.fish.TakeAll();
+    blessing.DescribeTo(ann.player);
+    RunFrames(2);
+    return ann.fish.Take<HBRStatusNotice>(ZQ_GameMsgType::UDP_ZQ_UNION_MSG).cPercent;
+  };
+  gunner.bet = kBet;
+  blessing.Prepare(Blessing::TheGodComes);
+  for (Pass(1); blessing.IsRunning(); Pass(kTicksAShot)) blessing.TakeLuck({kBet, 3});
+  EXPECT_EQ(told(), 0);
+  for (int shot = 0; shot < 1000; ++shot) blessing.TakeLuck({kBet, 1});
+  EXPECT_THAT(told(), testing::AllOf(testing::Gt(25), testing::Lt(50)));
 }
 
 TEST_F(Blessed, BeginsOnlyAtABetThatTheRoomOffersAndLocksIt) {
