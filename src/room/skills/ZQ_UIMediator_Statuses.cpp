@@ -5,6 +5,7 @@
 #include "room/hud/HudRoutes.h"
 #include "room/hud/potion/ZQ_LuckyPotionPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
@@ -15,6 +16,7 @@ struct Statuses : HudHandler {
     if (ui.IsOwnSeat(seat)) {
       FoldWarheads();
       if (status != ZQ_GameGlobalParam::GUNBASE_SPEED_STATUS && status != ZQ_GameGlobalParam::GUNBASE_FRONST_STATUS) {
+        if (me.m_bAutoFire) ShowRoomTip("自动开炮已关闭，再点炮旁【自动】恢复");
         ui.PlaneInfoPanel()->StopAutoFire();
       }
     }

@@ -26,16 +26,16 @@ local function tips(atButton, matchSkill, left)
       hint(5, "捕到的鱼儿会变成金币", 230, nil, { 0, -60 }),
       matchSkill { { 1, "击杀鱼概率x2", 170 }, { 9, "使用技能，得分更快", 210 } },
       atButton(2, "锁定后自动开炮，每炮照常花费", 312, LOCK),
-      atButton(10, "免费狂暴，每炮花费加倍", 246, FURY),
-      atButton(11, "免费分身，两门炮都花金币", 268, CLONE),
+      atButton(10, "免费狂暴，按住屏幕开炮，每炮花费加倍", 400, FURY),
+      atButton(11, "免费分身，按住屏幕开炮，两门炮都花金币", 422, CLONE),
       atButton(12, "长按技能可自动使用，没有道具时花钻石", 400, LOCK),
     },
   }
 end
 
--- Those of the first button stand clear of what the gun beside it wins.
+-- They begin clear of what the gun beside the buttons wins.
 local function aboveRow(number, text, width, button)
-  local lean = button == LOCK and width / 2 - 53 or 0
+  local lean = width / 2 - 53 - 84 * button
   return hint(number, text, width, "down", { -126 + 84 * button + lean, -206 }, lean)
 end
 

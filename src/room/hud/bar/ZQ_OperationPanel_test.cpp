@@ -101,6 +101,20 @@ TEST_F(OperationBar, NothingIsSoldThatATideKeepsFromBeingUsed) {
   EXPECT_EQ(user.account.gems, 1000);
 }
 
+TEST_F(OperationBar, ASkillEndsAutomaticFireAndTellsHowToGoOnDuringIt) {
+  Sit({{kTrialViolentCard, 1}});
+  Press("auto_btn");
+  Tap(kViolent);
+  const int fired = Me().iTotalShotNum;
+  EXPECT_EQ(Tip(), "自动开炮已关闭，再点炮旁【自动】恢复");
+  RunSeconds(2);
+  EXPECT_EQ(Me().iTotalShotNum, fired);
+  Press("auto_btn");
+  RunSeconds(2);
+  EXPECT_GT(Me().iTotalShotNum, fired);
+  EXPECT_TRUE(Me().bUsingViolent());
+}
+
 TEST_F(OperationBar, AnAnswerBuysWhatWasAskedAboutWhileAutomaticUseGoesOn) {
   Sit({{kLockCard, 1}});
   Tap(kGourd);
