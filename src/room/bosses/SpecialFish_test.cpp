@@ -1,6 +1,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/draw/Renderer.h"
 #include "events/EventTypes.h"
+#include "localserver/room/bosses/Shows.h"
 #include "room/bosses/heroes/ZQ_PandaMan.h"
 #include "room/bosses/special/IHandleKillSpecialFish.h"
 #include "room/bosses/special/ZQ_SpecialAnimatedFish.h"
@@ -52,6 +53,16 @@ TEST_F(InRoom, AnEelsVictimsDieAlsoWhenItsBlastIsToldAfterItsDeath) {
   eel.As<ZQ_FishBase>()->Destory();  // as after a stall
   RunSeconds(5);
   ExpectAgreement(bob, 10);
+}
+
+TEST_F(InRoom, TheWhaleAlsoPaysWhenAHaltCutsItsShowShort) {
+  constexpr int kWhale = 171, kHalt = 200;  // steps that the room makes up for, and the timers don't
+  Kill(Spawn(kWhale));
+  ASSERT_TRUE(RunUntil([&] { return Driver().m_fishContain->m_bNeedStopFishCreate; }, 10));
+  Driver().SkipFrame(kHalt);
+  const auto& shows = MeOnServer().Get<localserver::Shows>().Running();
+  EXPECT_TRUE(RunUntil([&] { return shows.empty(); }, 10)) << "its blast is never reported";
+  ExpectAgreement(20);
 }
 
 TEST_F(SpecialFish, NoBossIsSeenBeforeItsTrackPlacesIt) {

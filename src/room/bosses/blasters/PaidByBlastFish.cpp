@@ -152,7 +152,8 @@ void ZQ_GiantWhale::Swallow() {
 
 void ZQ_GiantWhale::SendBombFishRequest() {
   REPLACEABLE(this);
-  life.After(kReportsAfter, {this, [this] { AreaBlast::Send(m_lisFishToBeKilled); }});
+  // After a halt the whale may be gone by then, since the room makes up its steps, and the timers don't.
+  life.After(kReportsAfter, {this, [request = m_lisFishToBeKilled] { AreaBlast::Send(request); }});
   life.After(kRoomClearsAfter, {this, &ZQ_GiantWhale::ClearRoom});
 }
 
