@@ -55,6 +55,21 @@ TEST_F(InRoom, AnEelsVictimsDieAlsoWhenItsBlastIsToldAfterItsDeath) {
   ExpectAgreement(bob, 10);
 }
 
+TEST_F(InRoom, GoldOfABlastThatIsAnsweredAfterTheShowArrivesAllTheSame) {
+  constexpr int kWhale = 171, kNeedle = 169, kKylin = 173, kStrategist = 168;
+  constexpr double kLate = 30;  // seconds, which no show takes after its last blast
+  for (const int type : {kWhale, kNeedle, kKylin, kStrategist}) {
+    SCOPED_TRACE(type);
+    Kill(Spawn(type));
+    server.DelayAnswers(kLate);
+    const auto& shows = MeOnServer().Get<localserver::Shows>().Running();
+    ASSERT_TRUE(RunUntil([&] { return shows.empty(); }, 60));
+    server.DelayAnswers(0);
+    RunSeconds(kLate);
+    ExpectAgreement(25);
+  }
+}
+
 TEST_F(InRoom, TheWhaleAlsoPaysWhenAHaltCutsItsShowShort) {
   constexpr int kWhale = 171, kHalt = 200;  // steps that the room makes up for, and the timers don't
   Kill(Spawn(kWhale));

@@ -206,6 +206,10 @@ void HitResult::PriceBigKill() {
     if (value < gold_)
       Log::Error("specialFishData:Error{} {} {} {}", value - gold_, performer_, head_.uiNumbFishMainID, type_);
     gold_ = std::max(gold_, value);
+    // The score panel that was to count it up has closed.
+    const bool late =
+        performance_->bursts && !ZQ_UIMediator::Instance()->BombFishPanel()->GetFishPanel(head_.uiNumbFishMainID);
+    if (late) goldWithoutCoins_ = gold_;
   } else if (IsBlast()) {
     const int64_t points = ZQ_ShotContain::m_instance->GetStormShotBombValue(head_.cPos);
     if (points >= 1) gold_ = points * head_.usBetValue;

@@ -59,5 +59,5 @@ class HitResult : RoomModels {
   int64_t extraPoints_ = 0;
   bool hasRelatedFish_ = false;
   int64_t gold_ = 0;
-  int64_t goldWithoutCoins_ = 0;  // the part of it that no dead fish drops
+  int64_t goldWithoutCoins_ = 0;  // the part of it that no coins bring to the counter
 };

@@ -25,7 +25,6 @@ const FishMetaInfo kNeedle(std::type_identity<ZQ_DingHaiShenZhen>(), {169});
 constexpr Vec3 kMiddle{0, -98, 0};
 
 // Seconds
-constexpr float kLongestWait = 10;  // for an answer, which a blast without victims may never get
 constexpr float kBetweenLooks = 0.1f;
 constexpr float kCoinsFall = 1;
 
@@ -61,11 +60,12 @@ void PaidByBlastFish::PayWhenTold() {
   life.Start(AwaitAnswer());
 }
 
-// The answer comes when it comes, and then each victim's coins are counted as they fall.
+// The answer comes when it comes, or never if the blast had no victims. Then each victim's coins are counted as they
+// fall.
 Routine PaidByBlastFish::AwaitAnswer() {
   int64_t counted = 0;
   float unchanged = 0;
-  for (float waited = 0; waited < kLongestWait && unchanged < kCoinsFall; waited += kBetweenLooks) {
+  for (float waited = 0; waited < ZQ_FishContain::kLastAnswerAfter && unchanged < kCoinsFall; waited += kBetweenLooks) {
     co_await Wait::Seconds(kBetweenLooks);
     const bool rests = Payout() != 0 && std::exchange(counted, Payout()) == Payout();
     unchanged = rests ? unchanged + kBetweenLooks : 0;

@@ -1,6 +1,5 @@
 #include "room/bosses/crabs/BombCrabTimeLineController.h"
 
-#include "app/TimerManager.h"
 #include "app/motion/ShakeTransform.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
@@ -27,7 +26,6 @@ constexpr float kBannerAt = 1.5f;
 constexpr float kStagedAt = 2.5f;
 constexpr float kPlaysAfter = 1.5f;
 constexpr float kSlide = 1.5f;
-constexpr float kLastAnswerAfter = 10;  // to a blast, which is dropped once the kill is forgotten
 
 // Where the coins of a burst rain, from one corner to the other.
 constexpr std::pair<Vec2, Vec2> kRainAreas[] = {
@@ -138,8 +136,7 @@ void BombCrabTimeLineController::OnPerformEnd(const TimeLineFishPerformEndEvent&
   // Without a notice of this kill, the bets are those of an earlier one.
   if (killer && container->GetPerformFishInfo(crab.MainID)) Pay(*killer);
   container->HandleSpecialFishShowEnd(crab.FishID, crab.MainID);
-  TimerManager::GetInstance().AddEvent({container, [=] { container->RemovePerformFishInfo(crab.MainID); }},
-                                       kLastAnswerAfter);
+  container->ForgetPerformance(crab.MainID);
 }
 
 void BombCrabTimeLineController::Pay(ZQ_GamePlayerNode& killer) {

@@ -357,7 +357,7 @@ void ZQ_KirinUIPanel::ShowResultPanel() {
 void ZQ_KirinUIPanel::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
   if (!m_bIsPlayerRemove) bonus_endings::PayWithBadge(m_totalGoldNum, m_iLastPos, FishTypes::g_iFlameKirin);
-  ZQ_FishContain::m_instance->RemovePerformFishInfo(m_iMainId);
+  ZQ_FishContain::m_instance->ForgetPerformance(m_iMainId);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(FishTypes::g_iFlameKirin, m_iMainId);
 }
 

@@ -34,6 +34,8 @@ class ZQ_FishContain : public Object {
     bool operator==(const FishInfo&) const = default;
   };
 
+  static constexpr float kLastAnswerAfter = 40;  // seconds that the answer to a blast may take
+
   static inline const std::string MAKE_UP_FISH_GOLD = "makeUpFishGold";
   static inline const std::string SPE_FISH_COMING = "speFishComing";
   static inline Ref<ZQ_FishContain> m_instance;
@@ -117,6 +119,8 @@ class ZQ_FishContain : public Object {
   std::shared_ptr<SpecialFishInfo> PopSpecialFishInfo(int mainId);
   std::shared_ptr<PerformFishInfo> GetPerformFishInfo(int mainId) const;
   void RemovePerformFishInfo(int mainId);
+  // At the end of its show. It stays known for as long as the answer to its last blast may be under way.
+  void ForgetPerformance(int mainId);
   // A performance pays in bursts if it has been split into them, or if it is worth what it kills. Each blast that the
   // server reports takes the next one.
   void SplitPerformance(int mainId, const std::vector<int>& multiples, int bet);

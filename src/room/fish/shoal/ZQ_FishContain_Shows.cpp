@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "app/TimerManager.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -84,6 +85,14 @@ void ZQ_FishContain::RemovePerformFishInfo(int mainId) {
   REPLACEABLE(this, mainId);
   mPerformFishInfoDict.erase(mainId);
   SpecialFishScoreRecorder::CleanRecord(mainId);
+}
+
+// The next tollgate may have another performance of that id by then.
+void ZQ_FishContain::ForgetPerformance(int mainId) {
+  const auto remove = [this, mainId, kill = GetPerformFishInfo(mainId)] {
+    if (GetPerformFishInfo(mainId) == kill) RemovePerformFishInfo(mainId);
+  };
+  TimerManager::GetInstance().AddEvent({this, remove}, kLastAnswerAfter);
 }
 
 void ZQ_FishContain::SplitPerformance(int mainId, const std::vector<int>& multiples, int bet) {

@@ -79,7 +79,7 @@ void FishScorePanel::InitData(int iFishID, int addDepth, int deadPos, int fishTy
   mFishMainId = fishMainId;
   m_bHasLeaved = !ZQ_FishContain::m_instance->KillerOf(fishMainId, deadPos);
   FinalBomb = false;
-  iTotalGold = m_iShowMoney = m_iLastShowMoney = BombCount = 0;
+  iTotalGold = falseGold_ = m_iShowMoney = m_iLastShowMoney = BombCount = 0;
   goldList.clear();
 
   tweenPosition->SetEnabled(false);
@@ -118,6 +118,7 @@ void FishScorePanel::GetGoldOver(int goldCount) {
     iTotalGold += GetBombValue();
   } else {  // exact, whatever was added for show
     iTotalGold = std::accumulate(m_listBombValue.begin(), m_listBombValue.end(), int64_t{0}) * m_iBetValue;
+    falseGold_ = 0;
   }
 }
 
@@ -141,6 +142,7 @@ void FishScorePanel::SetTotalGold(int64_t value) {
 void FishScorePanel::AddFalseGold(int goldNum) {
   REPLACEABLE(this, goldNum);
   iTotalGold += goldNum;
+  falseGold_ += goldNum;
 }
 
 void FishScorePanel::CheckIsLeave(int leavePos) {
@@ -274,6 +276,7 @@ void FishScorePanel::Hide() {
   REPLACEABLE(this);
   CancelInvokeUpdate();
   CancelInvokeUpdateMoney();
+  iTotalGold -= std::exchange(falseGold_, 0);  // the answer to the last blast is late
   money_num_lab->SetText(Grouped(AsShown(iTotalGold)));
   anim->Play("eff_ui_js_xs");
   Later(&FishScorePanel::RemovePanel, kVanishing);

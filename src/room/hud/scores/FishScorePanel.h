@@ -90,4 +90,6 @@ class FishScorePanel : public Component {
   void OnArrived();
   void Hide();
   void RemovePanel();
+
+  int64_t falseGold_ = 0;  // that the total holds until the last blast makes it exact
 };

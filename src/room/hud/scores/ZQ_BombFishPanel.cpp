@@ -70,7 +70,7 @@ void ZQ_BombFishPanel::RemoveFishPanel(Ref<FishScorePanel> fishPanel) {
   if (std::erase(lisFishPanels, fishPanel) == 0) return;
   --nowCount;
   ZQ_GameContain::Instance()->ReturnGameObject(PanelKey(fishPanel->m_iFishType), fishPanel->gameObject);
-  ZQ_FishContain::m_instance->RemovePerformFishInfo(fishPanel->mFishMainId);
+  ZQ_FishContain::m_instance->ForgetPerformance(fishPanel->mFishMainId);
 }
 
 Ref<FishScorePanel> ZQ_BombFishPanel::GetFishPanel(int iFishID) const {
