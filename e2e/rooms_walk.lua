@@ -6,7 +6,7 @@ local room = require "room"
 local NEWCOMERS, CHOSEN_TABLE, ENERGY = 4, 10, 2
 -- With a fish of each room that has more to it than most: a group, an egg, a giant.
 local ROOMS = { { 5, 49 }, { 7, 241 }, { 18, 354 }, { 25, 1578 }, { 6, 331 }, { 26, 572 }, { 27, 378 }, { 28, 387 }, { 29, 69 }, { CHOSEN_TABLE, 342 },
-  { 11, 414, tab = "button_chaoji" }, { 19, 1030 }, { 13, 617 }, { 14, 178 }, { 15, 843, tab = "button_mofa" }, { 17, 1220 } }
+  { 11, 414 }, { 19, 1030 }, { 13, 617 }, { 14, 178 }, { 15, 843 }, { 17, 1220 } }
 
 local function balance(who) return server.ledger(who)[ZQ_GlobalData.IsEnergyRoom() and "energy" or "gold"] end
 
@@ -60,7 +60,7 @@ end
 for i, stop in ipairs(ROOMS) do
   seatTwoOthers(stop[1])
   if stop[1] == CHOSEN_TABLE then steps.leave_room() end
-  if i == 1 or stop[1] == CHOSEN_TABLE then steps.enter_room(stop[1]) else steps.switch_room(stop[1], stop.tab) end
+  if i == 1 or stop[1] == CHOSEN_TABLE then steps.enter_room(stop[1]) else steps.switch_room(stop[1]) end
   play(stop[1], "far")
   for i = 1, 2 do server.let_play(guest(i, stop[1]), false) end -- or they might catch it first
   room.catch(stop[2])

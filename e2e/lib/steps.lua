@@ -161,12 +161,12 @@ function steps.menu(button)
   drive.press(button)
 end
 
--- From a room to another, by the menu's list of rooms. `tab` is the button of the other's mode, if that differs.
-function steps.switch_room(roomType, tab)
+-- From a room to another, by the menu's list of rooms.
+function steps.switch_room(roomType)
   steps.menu("switch_btn")
   local list = drive.find("ZQ_RoomSwitchPanel")
   steps.picture("room_list")
-  if tab then drive.press(tab) end
+  drive.press(ZQ_GlobalData.IsSuperRoom(roomType) and "button_chaoji" or ZQ_GlobalData.IsEnergyRoom(roomType) and "button_mofa" or "button_jingdian")
   drive.press("grid/room_" .. roomType)
   steps.awaitSeat(roomType, list)
 end
