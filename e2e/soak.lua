@@ -1,6 +1,7 @@
 -- Not a coin is lost, anywhere: a long game in company through all rooms, matches, card games and the shop, with bosses
 -- that die for somebody, links that are cut, answers that come late and a server that restarts. Whenever a room is quiet,
--- each seat's model, its counters on the screen and the server's ledger must agree, and so must the lobby.
+-- each seat's model, its counters on the screen and the server's ledger must agree, and so must the lobby. Of the player
+-- himself these are also his points and his highest bet.
 -- SOAK_MINUTES sets its simulated length, and SOAK_SEED another game.
 
 local lobby = require "lobby"
@@ -11,28 +12,37 @@ local steps = require "steps"
 
 local MINUTES = tonumber(os.getenv "SOAK_MINUTES") or 10
 local SEED = tonumber(os.getenv "SOAK_SEED") or 1
-local ROOMS = { 5, 6, 7, 10, 11, 13, 14, 15, 17, 18, 19, 25, 26, 27, 28, 29 }
+local LISTED_ROOMS = { 5, 6, 7, 11, 13, 14, 15, 17, 18, 19, 25, 26, 27, 28, 29 } -- in the rooms' own list
+local ROOMS = { 10, table.unpack(LISTED_ROOMS) }
 local MATCHES = { [8] = "ZQ_FreeMatchPanel", [9] = "ZQ_MatchPanel" }
 local RESULT = "BG_all/dialog/close_btn"
 local COMPANION = "captain1"
 local LIGHTNING_GUN, LASER_GUN, WINGS, BRONZE_WARHEAD = 1301, 1302, 616, 606
 local POINTS = -1
 local GOODS = { { "gold", 8 }, { "gems", 3 } }
-local LEAST_GOLD, LEAST_GEMS, LEAST_ENERGY, LEAST_POINTS = 500000, 20, 500000, 1000000
+local BETS, HIGHEST_BET_FOR_GEMS = { 200, 500, 800, 2000 }, 1000
+local LEAST_GOLD, LEAST_GEMS, LEAST_ENERGY, LEAST_POINTS = 500000, 100, 500000, 1000000
 local MOST = 40000000 -- the counters shorten sums from a hundred million on
 local SECONDS_OF_A_SHOW = 200
-local AWARD, ALERT = "ZQ_NewGetAwardPanel", "ZQ_AlertPanel"
+local AWARD, ALERT, FIRST_PACK, NEXT_ROOM = "ZQ_NewGetAwardPanel", "ZQ_AlertPanel", "ZQ_LuaFirstChargePanel", "ZQ_NextRoomPanel"
 
 local me, roomType, companionSits
-local tally = { checks = 0, visits = 0, cuts = 0, restarts = 0, cards = 0, draws = 0, bosses = 0, games = 0, purchases = 0 }
+local tally = { checks = 0, visits = 0, cuts = 0, restarts = 0, cards = 0, draws = 0, bosses = 0, games = 0, purchases = 0, unlocked = 0 }
 
 local function count(what) tally[what] = tally[what] + 1 end
 local function anyOf(list) return list[math.random(#list)] end
 
+local function differenceInOwnMeans()
+  local account, seat = server.ledger(me), GDUtil.GamePlayerNode()
+  local points, bet = seat:m_iQuibPoint(), seat.m_iCurMaxBetValue_Sever
+  if points ~= account.points then return ("the seat has %d points, not %d"):format(points, account.points) end
+  if bet ~= account.gun_bet then return ("the seat's highest bet is %d, not %d"):format(bet, account.gun_bet) end
+end
+
 local function whatIsOpen()
   if not room.shotsHaveEnded() then return "shots are under way" end
   if server.shows(me) > 0 or companionSits and server.shows(COMPANION) > 0 then return "a show hasn't ended" end
-  return room.differenceFromLedger(me) or companionSits and room.differenceFromLedger(COMPANION)
+  return room.differenceFromLedger(me) or differenceInOwnMeans() or companionSits and room.differenceFromLedger(COMPANION)
 end
 
 local function check()
@@ -52,7 +62,6 @@ local function topUp(who)
   if account.gold < LEAST_GOLD or account.gold > MOST then server.set_gold(who, 4 * LEAST_GOLD) end
   if account.gems < LEAST_GEMS then server.set_gems(who, 4 * LEAST_GEMS) end
   if account.energy < LEAST_ENERGY or account.energy > MOST then server.set_energy(who, 4 * LEAST_ENERGY) end
-  if account.points < LEAST_POINTS then server.grant(who, POINTS, 4 * LEAST_POINTS) end
 end
 
 local function arm(who)
@@ -81,12 +90,33 @@ local function goToLobby()
   lobby.takeGreetings()
 end
 
--- The counter waits for the coins of an award.
+-- The player's card shows his highest bet. The counter of gold waits for the coins of an award.
 local function checkLobby()
-  local owned = server.ledger(me).gold
-  assert(GDUtil.LobbyPlayerNode().m_iMoney.gold == owned, "the lobby's gold isn't the ledger's " .. owned)
-  local function agrees() return steps.number "money_num_lab" == owned end
-  assert(pcall(drive.await, agrees), ("the lobby shows %s of %d"):format(steps.number "money_num_lab", owned))
+  drive.press "player_spr"
+  drive.wait(0.6)
+  local account, player = server.ledger(me), GDUtil.LobbyPlayerNode()
+  for _, amount in ipairs {
+    { "gold", account.gold, player.m_iMoney.gold, "money_num_lab" },
+    { "gems", account.gems, player:m_iIntegral(), "gem_num_lab" },
+    { "points", account.points / 100, player:m_iQuibPoint() / 100, "quibPoint_lab" },
+    { "highest bet", account.gun_bet, player.m_iGunBetValue, "gunTf" },
+  } do
+    local what, owned, modelled, label = table.unpack(amount)
+    assert(modelled == owned, ("the lobby knows of %d as %s, not of %d"):format(modelled, what, owned))
+    local function agrees() return tonumber((drive.text(label):gsub(",", ""):match "%d+")) == owned end
+    assert(pcall(drive.await, agrees), ("the lobby shows %s as %s, not %d"):format(drive.text(label), what, owned))
+  end
+  drive.press "exit_go"
+  drive.wait(0.6)
+end
+
+-- Of those that the highest bet opens, another than the last.
+local function anyOther(rooms)
+  local highest, open = server.ledger(me).gun_bet, {}
+  for _, other in ipairs(rooms) do
+    if other ~= roomType and ZQ_RoomProfiles.GetEnterMinGunBet(other) <= highest then open[#open + 1] = other end
+  end
+  return anyOf(open)
 end
 
 local function enterAnyRoom()
@@ -94,7 +124,7 @@ local function enterAnyRoom()
   checkLobby()
   topUp(me)
   arm(me)
-  roomType = anyOf(ROOMS)
+  roomType = anyOther(ROOMS)
   steps.enter_room(roomType)
   changeCompany()
   count "visits"
@@ -149,14 +179,18 @@ local function insist(button)
   drive.press(button)
 end
 
+local function takeAward()
+  insist(AWARD .. "/confirm_btn")
+  drive.await(function() return not drive.shows(AWARD) end)
+end
+
 local function drawAtJackpot()
   if ZQ_GlobalData.IsEnergyRoom() then return end -- which has none
   server.set_jackpot_points(me, 2000 * server.ledger(me).gun_bet)
   drive.await(function() return ZQ_UIMediator.Instance():JackpotTopPanel():CanLottey() end)
   insist "turntable_btn"
   insist "btn_lott"
-  insist(AWARD .. "/confirm_btn")
-  drive.await(function() return not drive.shows(AWARD) end)
+  takeAward()
   count "draws"
 end
 
@@ -172,6 +206,22 @@ local function leaveAndReturn()
   enterAnyRoom()
 end
 
+local function changeRooms()
+  fire()
+  local other = anyOther(LISTED_ROOMS)
+  steps.switch_room(other)
+  roomType = other
+  changeCompany()
+  count "visits"
+end
+
+-- The client learns only at a login of points that it hasn't bought, and of a bet that it hasn't unlocked.
+local function logIn()
+  if server.ledger(me).points < LEAST_POINTS then server.grant(me, POINTS, 4 * LEAST_POINTS) end
+  server.set_gun_bet(me, anyOf(BETS))
+  steps.guest()
+end
+
 local function logInAfter(disaster)
   drive.pointer(640, 360, true)
   drive.wait(1 + 2 * math.random())
@@ -181,7 +231,7 @@ local function logInAfter(disaster)
   drive.wait(0.5)
   drive.press(ALERT .. "/alert_confirm_btn")
   drive.await(function() return drive.scene() == "ZQ_Login" end)
-  steps.guest()
+  logIn()
   enterAnyRoom()
 end
 
@@ -234,20 +284,55 @@ local function playSmallGame()
   enterAnyRoom()
 end
 
+local function buy()
+  pay.chooseCard(table.unpack(anyOf(GOODS)))
+  drive.await(function() return drive.shows "quibPoint_label" end)
+  local points, text = server.ledger(me).points // 100, drive.text "quibPoint_label"
+  assert(text:find("当前：" .. points .. "点券"), ("the shop says %s, not %d"):format(text, points))
+  insist "confirm_button"
+  takeAward()
+  count "purchases"
+end
+
 -- On a new day, since only so much may be spent on one.
 local function goShopping()
   goToLobby()
   topUp(me)
   steps.backToLogin()
   server.next_day()
-  steps.guest()
+  logIn()
   lobby.takeGreetings()
   drive.press "shop_btn"
-  pay.chooseCard(table.unpack(anyOf(GOODS)))
-  insist "confirm_button"
-  insist(AWARD .. "/confirm_btn")
-  count "purchases"
+  buy()
   enterAnyRoom()
+end
+
+local function buyInRoom()
+  if ZQ_GlobalData.IsEnergyRoom() then return end -- where that button exchanges gold
+  steps.menu "rechare_btn"
+  drive.wait(1)
+  if drive.shows(FIRST_PACK) then drive.press(FIRST_PACK .. "/dialog/close_btn") end -- the shop follows
+  drive.wait(1)
+  buy()
+end
+
+-- The picker begins with the highest bet, unless the room allows less.
+local function pickBet()
+  room.pickAnyBet()
+  if ZQ_GlobalData.IsEnergyRoom() then return end -- which has bets of its own
+  local highest = math.min(server.ledger(me).gun_bet, ZQ_RoomProfiles.GetMaxGunBet(roomType))
+  local first = drive.text("gunBetItem1/betValueLab"):match "](%d+)"
+  assert(tonumber(first) == highest, ("the picker begins with %s, not %d"):format(first, highest))
+end
+
+local function unlockBet()
+  local bet = server.ledger(me).gun_bet
+  if bet >= HIGHEST_BET_FOR_GEMS then return end
+  GDUtil.GamePlayerNode():BuyUnlockBet()
+  drive.await(function() return server.ledger(me).gun_bet > bet end)
+  drive.wait(3)
+  if drive.shows(NEXT_ROOM) then drive.press(NEXT_ROOM .. "/body/close_btn") end
+  count "unlocked"
 end
 
 -- A move may fail only because a show has taken its presses, which the octopus's shade still does while it fades.
@@ -257,9 +342,9 @@ local function make(move)
 end
 
 local moves = {
-  fire, fire, fire, fire, fire, fire, room.pickAnyBet, room.pickAnyBet, useCard, useCard, check, check, check, changeDelay, changeCompany,
-  leaveAndReturn, leaveAndReturn, loseTheLink, restartServer, lureBoss, lureBoss, lureBoss, useWeapon, chat, drawAtJackpot, playMatch,
-  playSmallGame, goShopping,
+  fire, fire, fire, fire, fire, fire, pickBet, pickBet, useCard, useCard, check, check, check, changeDelay, changeCompany,
+  leaveAndReturn, changeRooms, changeRooms, changeRooms, loseTheLink, restartServer, lureBoss, lureBoss, lureBoss, useWeapon, chat,
+  drawAtJackpot, playMatch, playSmallGame, goShopping, buyInRoom, unlockBet, unlockBet,
 }
 
 server.seed(SEED)
@@ -268,6 +353,10 @@ Settings.Set("start_gold", tostring(4 * LEAST_GOLD))
 steps.guest()
 me = ZQ_GlobalData.m_iUserId
 server.company(true)
+server.recharge(me, 50000) -- to the highest VIP level, lest a rise cover the rooms
+steps.backToLogin()
+server.next_day() -- or that would count as today's purchases
+logIn()
 enterAnyRoom()
 
 -- In shuffled rounds, so that even a short game has every move.
