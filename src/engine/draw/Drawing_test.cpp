@@ -312,6 +312,10 @@ TEST_F(Drawing, AFigureFacesItsWayAndTurnsAroundWithoutALeap) {
   turnAndHide();
   swim(-1);
   EXPECT_EQ(swim(-1), -kWidth);
+
+  fish->Restart();
+  for (int i = 0; i < 3; ++i) swim(0);
+  EXPECT_LT(std::abs(swim(1)), kWidth) << "it has stood in sight";
 }
 
 TEST_F(Drawing, ATrailFollowsItsObjectAndFadesAway) {

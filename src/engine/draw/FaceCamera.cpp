@@ -33,12 +33,17 @@ void FaceCamera::LateUpdate() {
   if (turnsWithParent) Look(glm::dot(parent->Right(), camera_->gameObject->Right()));
 }
 
+// One that moves from its first frame on looks there at once. Any other turns around before the player's eyes.
 void FaceCamera::Turn(const Camera& camera, Vec3 place) {
   const float stride = glm::dot(place - std::exchange(lastPlace_, place), camera.gameObject->Right());
-  if (std::exchange(placed_, true) && std::abs(stride) >= kLeastStride && std::abs(stride) <= kLongestStride) {
-    const float before = std::exchange(direction_, std::copysign(1.f, stride));
-    if (before == 0) Look(direction_);
-    if (before == -direction_ && width_ == 0) width_ = std::abs(gameObject->LocalScale().x);
+  if (std::exchange(placed_, true) && std::abs(stride) <= kLongestStride) {
+    const bool moves = std::abs(stride) >= kLeastStride;
+    if (direction_ == 0) {
+      Look(direction_ = std::copysign(1.f, moves ? stride : gameObject->LocalScale().x));
+    } else if (moves && stride * direction_ < 0) {
+      direction_ = -direction_;
+      if (width_ == 0) width_ = std::abs(gameObject->LocalScale().x);
+    }
   }
   if (width_ > 0) GoOnTurning();
 }

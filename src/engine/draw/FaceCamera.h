@@ -27,6 +27,6 @@ class FaceCamera : public Component {
   int cameraLayer_ = -1;
   Vec3 lastPlace_{0};
   bool placed_ = false;
-  float direction_ = 0;  // in which it travels: 1, -1, or 0 until it has moved
+  float direction_ = 0;  // in which it looks: 1, -1, or 0 in its first frame
   float width_ = 0;      // its scale, while it turns around
 };
