@@ -55,6 +55,7 @@ end
 function body.swimming(fish)
   return merge(body.strokes(fish, "swim0", get(fish, "beat") * body.CLIP_SPEED, 1, {
     { property = "SpriteRenderer.turn", keys = { { 0, 90 } } },
+    { property = "scale", keys = { { 0, 1 } } },
     { property = "alpha", keys = { { 0, 1 } } },
   }), { wrap = "Loop" })
 end
