@@ -53,7 +53,6 @@ return figure.fish {
   figure = lord.figure, size = 1.2, far = FAR, direct = true, offset = inCrater(), template = template,
   clips = { "swim0", "appear0", "appear1", "standby0", "standby1", "dead0", lichang = "leave0" },
   effects = {
-    with(fx.fire("#ff7a1a", 320, 120), { name = "lava", at = { 0, -56, -0.5 } }),
     hidden("roar", 0, 120, fx.group("roar", { fx.rays("#ffb52e", 620), fx.ring("#ff6a1a", 640, 3) })),
     hidden("embers", 0, -20, fx.glitter("#ff8a2a", 460, 320, 40)),
     hidden("slashRight", 130, 40, fx.slash("#ffb52e", 460)), hidden("slashLeft", -130, 40, fx.slash("#ff6a1a", 460)),

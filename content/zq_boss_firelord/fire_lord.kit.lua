@@ -1,6 +1,6 @@
 -- The lord of the lava cave: a giant of black rock with fire in its cracks, who stands in his crater up to the waist.
 
-local gear = require "gear"
+local fx = require "fx"
 local heads = require "heads"
 local ink = require "ink"
 local rig = require "rig"
@@ -53,7 +53,7 @@ local SLASH_R = { armR = -100, forearmR = 30, armL = 10, body = 10, head = -6 }
 local SLASH_L = { armR = 50, forearmR = 40, armL = -100, forearmL = 30, body = { turn = -12, stretch = -0.05 }, head = 8, whole = { grow = 0.12, y = 20 } }
 local SPREAD = { armR = -60, forearmR = 50, armL = -60, forearmL = 50, head = { y = 14, grow = 0.05 }, body = { stretch = -0.05 } }
 local SLUMPED = { armR = 30, armL = 24, head = { turn = 16, y = 26 }, body = { turn = 8, stretch = -0.12 }, mane = { grow = -0.5 } }
-local SUNK = { body = { y = 150, grow = -0.55, fade = 1 } } -- behind the lava that rises around him
+local SUNK = { body = { y = 150, grow = -0.55 }, whole = { fade = 1 } } -- with the lava that rises around him
 
 lord.figure = rig.figure {
   hit = { -250, -150, 250, 165 },
@@ -74,7 +74,7 @@ lord.figure = rig.figure {
   { name = "1090_rongyan02", on = "body", loose = true, light = true, at = { 60, -40 }, z = 1, art = ink.glow(0, 0, 90, "#ff6a1a", 0.55) },
   { name = "mane", on = "body", at = { 0, -126 }, z = 0.5, scale = 1.35, art = mane },
   arm("L", -34, -34), head { 0, -96 }, arm("R", -34, -34),
-  { name = "mound", at = { 0, 64 }, z = 8, art = mound, sway = { 0.05, channel = "stretch", pace = 2 } },
+  { name = "mound", at = { 0, 64 }, z = 8, art = mound, sway = { 0.05, channel = "stretch", pace = 2 }, carries = with(fx.fire("#ff7a1a", 320, 120), { at = { 0, 8 } }) },
 }
 
 return lord

@@ -24,7 +24,7 @@ local cave = node(merge(view:stage(), {
   node "static" {
     view:put("painting", 800, 450, 2.4, { picture("lava_cave", 1600) }),
     crater(),
-    node "wujian" { view:put("RY_tielian_03", 800, 440, 2.1, { layer = OVER_THE_HEAT, picture("lava_chains", 1600, { color = "#b8a0a0" }) }) },
+    node "wujian" { view:put("RY_tielian_03", 800, 440, 2.1, { layer = OVER_THE_HEAT, picture("lava_chains", 1600, { color = "#b8a0a0" }), playing { track("", "alpha", { { 0, 0 }, { 0.8, 1 } }) } }) },
     each({ 1, -1 }, function(side, i)
       return view:put("crag_" .. i, 800 - side * 670, 450, 1.3, { layer = layers.BottomFish, picture("lava_crag", 260, { flipX = side < 0 }) })
     end),

@@ -4,6 +4,7 @@
 #include "assets/AssetsUtil.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
+#include "engine/draw/ParticleSystem.h"
 #include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
@@ -25,6 +26,7 @@ const FishMetaInfo kFishTypes(std::type_identity<ZQ_FireLord>(), {1090});
 enum Effects { kAppearing, kDying, kLeaving, kFirstStandby };
 
 constexpr const char* kStones = "eff_ry_sj_ruchang";
+constexpr const char* kEmbers = "eff/eff_ry_ct_fire";
 constexpr int kLatestFreshArrival = 20;
 constexpr int kMostStepsToClearing = 20;
 constexpr int kArrivalVoices = 3;
@@ -67,6 +69,7 @@ void ZQ_FireLord::FindParts() {
   for (const char* part : {"1090/1090", "1090/1090_baoshi", "1090/1090_rongyan01", "1090/1090_rongyan02"}) {
     ShowEffect(Part(part), true);
   }
+  ShowEffect(Part(kEmbers), false);
   mPlayable = m_pFishBodyInfo->Get<TimelinePlayer>();
   mPlayAbleList = m_pFishBodyInfo->Get<PlayableAssetList>();
 }
@@ -88,7 +91,7 @@ void ZQ_FireLord::JoinArrival() {
   if (m_bShowAppearEff) return m_pFishBodyInfo->SetActive(false);
   if (m_iCurAppearTime >= m_iStoneFlyTimes + m_iClearFishTimes) Tell(FIRELORD_COMING, kClearsTheSea);
   Animations().Play(*this, "swim0");
-  ShowEffect(Part("eff/eff_ry_ct_fire"), true);
+  ShowEffect(Part(kEmbers), true);
   Tell(FIRELORD_COMING, kBreaksFree);
   Cry("fishappear_1090", kArrivalVoices);
 }
@@ -134,7 +137,12 @@ void ZQ_FireLord::HandleHit() {
   if (CriesOut(*this, m_iHitCounter)) Cry("fishstandby_1090", kStandbyVoices);
 }
 
+void ZQ_FireLord::LetEmbersDie() {
+  for (const Ref<ParticleSystem>& embers : Part(kEmbers)->GetAllBelow<ParticleSystem>()) embers->Stop();
+}
+
 void ZQ_FireLord::StartToLeave() {
+  LetEmbersDie();
   PlayAfresh("lichang");
   PlayEffects(kLeaving);
   PlayFireLordMusic("fishleave");
@@ -151,6 +159,7 @@ void ZQ_FireLord::FishOutBoardUpdate() {
 void ZQ_FireLord::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   RoomBoss::HandleDead(bMan, iExtraMoney);
+  LetEmbersDie();
   PlayEffects(kDying);
   PlayFireLordMusic("fishdead");
   Cry("fishdead_1090", kDeathVoices);

@@ -42,6 +42,7 @@ class ZQ_FireLord : public RoomBoss {
   void FindParts();
   void StartRainOfStones();
   void JoinArrival();
+  void LetEmbersDie();
   void ShowHimself();
   void Cry(const std::string& key, int voices);
   // The timeline of that number in the body's list; false when there is none.
