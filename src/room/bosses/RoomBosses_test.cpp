@@ -1,6 +1,7 @@
 #include <set>
 
 #include "engine/core/Clock.h"
+#include "engine/input/Input.h"
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
@@ -30,6 +31,7 @@ class BossGames : public BeforeRoom, public testing::WithParamInterface<BossOfAR
  protected:
   void SetUp() override {
     user.account.gunBet = 2000;
+    user.account.energy = 1'000'000;
     EnterRoom(GetParam().room);
     RunSeconds(1);
   }
@@ -44,6 +46,19 @@ TEST_P(BossGames, WhoLeavesInMidGameHasThePrizeOnce) {
   EXPECT_EQ(Clock::TimeScale(), 1);
   EnterRoom(GetParam().room);
   ExpectAgreement(1);
+}
+
+TEST_P(BossGames, AButtonThatIsHeldSinceBeforeDoesNotFireThroughIt) {
+  Input::FeedPointer({640, 400}, true);
+  RunSeconds(1);
+  ASSERT_GT(Me().iTotalShotNum, 0);
+  Kill(Spawn(GetParam().boss), Luck::Least);
+  ASSERT_TRUE(RunUntil([] { return Shows(GetParam().game); }, 60));
+  RunSeconds(0.3);
+  const int shots = Me().iTotalShotNum;
+  RunSeconds(1);
+  EXPECT_EQ(Me().iTotalShotNum, shots);
+  Input::FeedPointer({640, 400}, false);
 }
 
 TEST_P(BossGames, AnotherSeatsGameShowsAsAMarkerUntilItHasPaid) {

@@ -253,6 +253,7 @@ class ZQ_GunBase : public Component, public RoomModels {
 
   bool TakesPress(bool waited);
   bool MustPressWaitOn() const;
+  bool FiresByItself() const;
   void TryPressAgain() { pressWaits_ = true; }
   void ShowRefusal(int verdict);
   void WaitForBullets();

@@ -118,10 +118,12 @@ bool ZQ_GunBase::JudgeCancelAttack() {
   if (!released && !covered && room::Me().JudgeLeaveGame(true) == FIRE_ALLOWED) return true;
   m_bDown = false;
   pressWaits_ = Input::PointerHeld();  // what follows treats it like a new press, and so tells the reason
-  const bool firesOn = (released || covered) && (room::Me().bContainLockFishStatus() || m_b3DGunInAuotFire);
+  const bool firesOn = (released || covered) && FiresByItself();
   if (!firesOn) StopAttackAnimations();
   return false;
 }
+
+bool ZQ_GunBase::FiresByItself() const { return room::Me().bContainLockFishStatus() || m_b3DGunInAuotFire; }
 
 void ZQ_GunBase::ManClick(Vec3 point) {
   REPLACEABLE(this, point);
@@ -156,6 +158,7 @@ void ZQ_GunBase::CancelAutoFire() {
 
 void ZQ_GunBase::CancelArtificalFire() {
   REPLACEABLE(this);
+  if (m_bDown && !FiresByItself()) StopAttackAnimations();
   RestartPress(false);
 }
 

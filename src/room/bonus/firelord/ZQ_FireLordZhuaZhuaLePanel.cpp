@@ -15,10 +15,12 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UIWindow.h"
+#include "models/room/FishSocket.h"
 #include "models/room/FishTypes.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/shows/timeline/TimeLineUtil.h"
 
@@ -217,6 +219,7 @@ ZQ_FireLordZhuaZhuaLePanel::Scores ZQ_FireLordZhuaZhuaLePanel::RandomScore(int t
 
 void ZQ_FireLordZhuaZhuaLePanel::Aim(double secondsUntilGrab) {
   collider_obj->SetVisible(true);
+  room::Raise(ZQ_GunMediator::STOP_MOUSE_DOWN);  // what is held since before would fire on behind the claw
   timelines->Play(*player, kSwings, true);
   Repeat(&Panel::Rotate, kSwingStep, kSwingStep, Pace::OnceAFrame);
   Later(&Panel::Capture, secondsUntilGrab);
