@@ -115,6 +115,7 @@ TEST_P(RoomBosses, ATideSendsItAwayAndGivesTheRoomBack) {
   Spawn(GetParam().boss);
   RunSeconds(1);
   EXPECT_EQ(Table().m_iSpecialBossStatus, 1);
+  EXPECT_FALSE(Shows("boss/cover")) << "the sea is empty, since it was there already";
   auto& sea = MeOnServer().table->Get<localserver::Sea>();
   while (sea.FramesLeft() > 0) sea.Tick();
   ASSERT_TRUE(RunUntil([] { return Table().m_iSpecialBossStatus == 0; }, 20));

@@ -1,9 +1,13 @@
 #include "room/hud/banners/BossBanners.h"
 
+#include <algorithm>
+
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 
 namespace {
 
@@ -13,6 +17,13 @@ constexpr double kRobotSeconds = 2.3;
 constexpr double kRobotLeavingSeconds = 0.4;
 constexpr double kCornucopiaSeconds = 2;
 constexpr double kCornucopiaLeavingSeconds = 1.5;
+
+// Whoever joins while the boss is there has none.
+bool HasFishThatWillGo() {
+  return std::ranges::any_of(ZQ_FishContain::m_instance->m_lisFishs, [](const Ref<IFishEntity>& fish) {
+    return fish->Status() == NORMAL_FISH_STATUS && !ZQ_GameGlobalParam::IsSpecialBoss(fish->GetFishEntityData().FishID);
+  });
+}
 
 // It stands beside the banner, so that it can show while the banner is hidden.
 Ref<GameObject> MakeTideEffect(const std::string& key, const GameObject& banner) {
@@ -40,6 +51,7 @@ void ArrivalAndKillBanner::Start() {
 
 void ArrivalAndKillBanner::BossComing() {
   REPLACEABLE(this);
+  boss->Find("cover")->SetActive(HasFishThatWillGo());
   Announce(true, "boss_come_alert", kArrivalSeconds);
 }
 
