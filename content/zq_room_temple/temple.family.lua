@@ -3,6 +3,7 @@ local depth, layers = require "depth", require "layers"
 local view, picture = depth.temple, depth.picture
 
 local PAINTING_FAR = 20 -- so far that the flight only turns it
+local DUSK_SECONDS = 0.9 -- until the boss's banner covers the sea
 local BOSS_EYE, BOSS_PITCH, BOSS_FIELD_OF_VIEW, FLIGHT_SECONDS = { 0, -82.8, 1.6 }, 5, 25, 2
 
 -- Level in the world, so that the braziers at its far side are mirrored in it.
@@ -21,22 +22,31 @@ local function pool(time)
   })
 end
 
-local function background(time, painting, fog, motes)
-  return node(merge(view:stage(), {
-    depth.light("painting", fog), painting, pool(time),
+local function scenery(time, painting)
+  return { painting, pool(time),
     each({ 1, -1 }, function(side, i)
       return view:put("idol_" .. i, 800 - side * 610, 450, 1.3, { layer = layers.BottomFish, picture("temple_idol_" .. time, 380, { flipX = side < 0 }) })
     end),
-    view:put("dust", 800, 450, 1.75, { depth.motes(motes) }),
+  }
+end
+local DAY = scenery("day", view:put("painting", 800, 450, PAINTING_FAR, { picture("temple_day", 1600) }))
+-- Its painting goes on into the sky, which the boss's view shows.
+local NIGHT = scenery("night", view:put("painting", 800, 80, PAINTING_FAR, { picture("temple_night", 2240, { segments = 10 }) }))
+
+-- `before` is what it takes the place of. That stands a little nearer, and fades away when the room's manager switches it on.
+local function background(now, before, fog, motes)
+  return node(merge(view:stage(), {
+    depth.light("painting", fog), now, view:put("dust", 800, 450, 1.75, { depth.motes(motes) }),
+    node "before" { active = false, at = { 0, 0, -0.02 }, component "GroupRenderer" {}, before,
+      playing { track("", "alpha", { { 0, 1 }, { DUSK_SECONDS, 0 } }), track("", "active", { { 0, 1 }, { DUSK_SECONDS, 0 } }) } },
   }))
 end
 
 local function flight(property, from, to) return { property = property, ease = "InOutSine", keys = { merge({ 0 }, from), merge({ FLIGHT_SECONDS }, to) } } end
 
 return {
-  ["bg_14_0.prefab"] = background("day", view:put("painting", 800, 450, PAINTING_FAR, { picture("temple_day", 1600) }), "#f8b880", "#ffd890a0"),
-  -- Its painting goes on into the sky, which the boss's view shows.
-  ["bg_14_1.prefab"] = background("night", view:put("painting", 800, 80, PAINTING_FAR, { picture("temple_night", 2240, { segments = 10 }) }), "#5070b8", "#80ffe0"),
+  ["bg_14_0.prefab"] = background(DAY, NIGHT, "#f8b880", "#ffd890a0"),
+  ["bg_14_1.prefab"] = background(NIGHT, DAY, "#5070b8", "#80ffe0"),
   ["cameraAni_14.prefab"] = depth.cameraClips { { name = "FishThreeCamera_yj", tracks = {
     flight("position", view.eye, BOSS_EYE), flight("rotation", view.angles, { BOSS_PITCH, 0, 0 }), flight("Camera.fieldOfView", { view.fieldOfView }, { BOSS_FIELD_OF_VIEW }),
   } } },

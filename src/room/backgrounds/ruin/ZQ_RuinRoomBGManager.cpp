@@ -55,7 +55,7 @@ void ZQ_RuinRoomBGManager::ChangeCameraView(int iType) {
   REPLACEABLE(this, iType);
   if (std::exchange(m_iCurViewState, iType) == iType) return;
   if (iType != kDay) {
-    ChangeBg();
+    TurnToTheOtherTime();
     m_iDelayCameraTime = kStepsUntilFlight;
     return;
   }
@@ -87,9 +87,14 @@ void ZQ_RuinRoomBGManager::ChangeBg() {
   m_lightMapScript[m_iCurViewState]->ResetShow();
 }
 
+void ZQ_RuinRoomBGManager::TurnToTheOtherTime() {
+  ChangeBg();
+  (m_bgDay->ActiveSelf() ? m_bgDay : m_bgNight)->Find("before")->Restart();
+}
+
 void ZQ_RuinRoomBGManager::LogicUpdate() {
   REPLACEABLE(this);
-  if (ReturnEnds(m_iDelayFuncTime)) ChangeBg();
+  if (ReturnEnds(m_iDelayFuncTime)) TurnToTheOtherTime();
   if (Expires(m_iDelayCameraTime)) FlyCameras(true);
 }
 

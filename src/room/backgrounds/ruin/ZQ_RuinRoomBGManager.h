@@ -35,5 +35,7 @@ class ZQ_RuinRoomBGManager : public DeepBackGroundManager {
 
  private:
   void TakeView();
+  // The same where the player sees it: what was there before fades away.
+  void TurnToTheOtherTime();
   void FlyCameras(bool forward);
 };
