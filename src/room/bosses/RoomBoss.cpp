@@ -78,7 +78,7 @@ void RoomBoss::Stand(Vec3 place, Vec3 angles) const {
 }
 
 void RoomBoss::PlayAfresh(const std::string& clip) {
-  Animations().Stop(*this, false);
+  if (Animations().GetCurAnimName(*this) == clip) Animations().Stop(*this, false);
   Animations().Play(*this, clip);
 }
 

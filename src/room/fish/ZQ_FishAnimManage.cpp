@@ -57,9 +57,10 @@ bool SetClipSpeed(ClipPlayer* player, const std::string& name, float speed) {
   return clip;
 }
 
+// Only an arrival, which begins out of sight, may leap from what was played before.
 void PlayOn(ClipPlayer* player, const std::string& name, const std::string& next, float speed) {
   if (!SetClipSpeed(player, name, speed)) return;
-  player->Play(name);
+  player->CrossFade(name, name.starts_with("appear") ? 0 : ClipPlayer::kDefaultFade);
   if (SetClipSpeed(player, next, speed)) player->PlayQueued(next);
 }
 
