@@ -52,7 +52,7 @@ return figure.fish {
   tracks = { { { tracks.bezier { -12, -1.2, -4, 0.4, 4, -1.6, 12, -0.8 }, speed = 0.55 } }, { { tracks.bezier { 12, -0.6, 4, -1.6, -4, 0.2, -12, -1.2 }, speed = 0.55 } } }, -- near the middle
   figure = medusa, size = 0.9, template = control,
   clips = { "swim0", standby0 = "cast", "taitou", "jitter", "dead0" },
-  effects = { hidden("swim", fx.glitter(GLARE, 220, 240, 8)), hidden("standby", fx.group("charm", { fx.runes(GLARE, 380), fx.glitter("#b8f060", 300, 260, 24) })),
+  effects = { hidden("swim", fx.glitter(GLARE, 220, 240, 8)), hidden("standby", fx.group("charm", { fx.runes(GLARE, 380), fx.glitter("#b8f060", 300, 260, 24) }, fx.fading(2))),
     hidden("dead", fx.group("end", { fx.burst(GLARE, 460), fx.smoke("#a8b8b0", 180) })) },
   beside = { node "eff_special_dead" { active = false,
     with(fx.group("opens", { fx.gather(GLARE, 330), fx.glow(GLARE, 260), fx.runes("#b8f060", 420) }), { name = "eff_627_dead_eye01_1", at = EYE, active = false }),

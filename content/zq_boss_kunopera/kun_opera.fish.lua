@@ -8,7 +8,10 @@ local opera = require "kun_opera"
 local GOLD, RUBY, SILK = "#ffc533", "#ff5a4a", "#ff8ad0"
 local ENTRANCE, EXIT, ROUNDS = 6.6, 3, 2 -- seconds at the start and the end of its track, and what it swims between
 local LEVEL = -0.6
-local FIGURE_APPEARS = 1.3 + 1.55 -- after its class has begun the entrance
+local motions = opera.figure.motions
+local CLIP_STARTS = 1.3 -- after its class has begun the entrance
+local FIGURE_APPEARS = CLIP_STARTS + 1.55
+local FIRST_POSE_ENDS = CLIP_STARTS + motions.appear0.seconds + motions.standby0.seconds
 
 local function rounds(t)
   local turn = 2 * math.pi * ROUNDS * t
@@ -24,7 +27,7 @@ end
 
 local entrance = node "eff_appear" { active = false, sounding "kun_entrance",
   until_(FIGURE_APPEARS, fx.group("summons", { behind(fx.seal(GOLD, 520)), fx.gather("#ffe08a", 420), fx.glitter(RUBY, 460, 360, 24) })),
-  fx.after(FIGURE_APPEARS, fx.group("arrival", { behind(fx.sunburst(GOLD, 900)), fx.burst(RUBY, 760), fx.ring(SILK, 620) })),
+  fx.after(FIGURE_APPEARS, fx.group("arrival", { behind(fx.sunburst(GOLD, 900)), fx.burst(RUBY, 760), fx.ring(SILK, 620) }, fx.fading(FIRST_POSE_ENDS - FIGURE_APPEARS))),
 }
 
 local ripples = fx.particles("ripples", "ring", { startColor = "#8fe8ff60", loop = true, rate = 1.1, speed = { 0, 0 }, size = { 480, 560 }, life = { 1.7, 1.7 }, sizeOverLife = { 0.25, 1 }, alphaOverLife = { 0, 0.6, 0 } })
@@ -36,7 +39,7 @@ return figure.fish {
   figure = opera.figure, size = 0.98, largest = 1.5, turnsAround = true, direct = true, clips = { "swim0", "standby0", "appear0", "dead0" },
   inModel = {
     node "eff_890_wenli_swim" { behind(ripples) },
-    node "Bone002" { node "eff_stand" { active = false, sounding "kun_pose", behind(fx.sunburst(GOLD, 620)), fx.glitter("#ffe08a", 440, 340, 20) } },
+    node "Bone002" { node "eff_stand" { active = false, fx.fading(motions.standby0.seconds), sounding "kun_pose", behind(fx.sunburst(GOLD, 620)), fx.glitter("#ffe08a", 440, 340, 20) } },
     node "Dummy001" { node "Bone037" { node "eff_dead" { active = false, fx.burst(RUBY, 640), fx.after(0.8, fx.goldBurst(720)), fx.glitter(SILK, 460, 360, 26) } } },
   },
   beside = { entrance, node "eff_swim" { active = false, fx.bubbles(320, 200), fx.glitter(GOLD, 380, 280, 5) } },

@@ -60,7 +60,7 @@ return figure.fish {
   tracks = { { { tracks.bezier { 11, 2, 4, -2, -4, 3, -11, -1 }, speed = 0.6 } }, { { tracks.bezier { -11, -2, -4, 3, 4, -2, 11, 2 }, speed = 0.6 } } },
   figure = puppet, size = 1, largest = 2.4, clips = { "swim0", "standby0", "standby1", "dead0" },
   inModel = node "Bone001" { with(fx.glitter(GOLD, 220, 120, 10), { name = "eff_tx_ct", at = { 0, 50 } }) },
-  effects = node "176_tx" { node "Bone001" { off(fx.glitter("#ffffff", 260, 200, 24), "eff_tx_standy0"), off(fx.sunburst(GOLD, 420), "eff_tx_standy1") } },
+  effects = node "176_tx" { node "Bone001" { off(fx.glitter("#ffffff", 260, 200, 24), "eff_tx_standy0"), off(fx.group("light", { fx.sunburst(GOLD, 420) }, fx.fading(2)), "eff_tx_standy1") } },
   files = function()
     return merge({
       ["ZQ_176ComingPanel.prefab"] = turn, ["eff_176_dead.prefab"] = pot, ["ZQ_ui_176.prefab"] = figure.frame(GOLD),

@@ -5,6 +5,7 @@ s.seed(15)
 
 local NEON = { "#ff5a9a", "#ffd24a", "#4fe0c8", "#6a9cff", "#c07bff" }
 local PANES = { "#ff3ab0", "#20c8f0", "#5a78ff", "#b050ff" }
+local LIT_SECONDS = 1.3 -- when the whale of the opera enters
 local WINGS = 200 -- the crystal stands so far to the side of the room, where only the stage's camera sees it
 
 local function balloons(area, count)
@@ -107,7 +108,7 @@ local stage = node { layer = layers.GameScene,
   node "dongzuo" { at = { WINGS, -10, 0 },
     beams("beams", 5, 26, 360, "70"),
     node "shuijing" { turning(14, -360), flat("party_crystal", 1.5, { color = "#ffffffd0", sortingOrder = 1 }),
-      node "eff_shui_liang" { beams("rays", 10, 4, 360, "a0"), shining("bg_mote", 6, "#c8f4ff", { sortingOrder = 2 }) },
+      node "eff_shui_liang" { component "GroupRenderer" {}, playing { track("", "alpha", { { 0, 0 }, { 0.4, 1 }, { LIT_SECONDS - 0.4, 1 }, { LIT_SECONDS, 0 } }) }, beams("rays", 10, 4, 360, "a0"), shining("bg_mote", 6, "#c8f4ff", { sortingOrder = 2 }) },
     },
   },
 }

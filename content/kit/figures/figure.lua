@@ -77,11 +77,15 @@ local function scalesItself(thing)
   end
 end
 
--- Nodes beside the figure, each upright for itself, since classes look for them directly under the body.
-local function besideOf(given)
+-- Nodes beside the figure, each upright for itself, since classes look for them directly under the body. A group that
+-- shows while the figure stands by fades with the end of that motion.
+local function besideOf(given, clips)
+  local standby
+  for _, clip in ipairs(clips or {}) do standby = clip.name == "standby0" and clip or standby end
   return each(given.beside or {}, function(thing)
     assert(not scalesItself(thing), thing.name .. ": its clip would undo the scale that it gets here, so that it filled the screen; put it into a group")
-    return with(thing, upright(given))
+    local fades = standby and (thing.name:lower():find "standb?y" or thing.name == "casting") and not thing.components[1]
+    return with(fades and with(thing, fx.fading(standby.length)) or thing, upright(given))
   end)
 end
 
@@ -113,7 +117,7 @@ local function templateOf(id, puppet, given)
       { type = "DefaultFishCollisionInfo", collisionPoints = ofOutline },
       given.animator and { type = "DefaultFishAnimatorInfo", fishAnimator = model } or nil,
     } },
-    modelNode(), besideOf(given),
+    modelNode(), besideOf(given, clips),
   }
   return given.template and given.template(body) or body
 end

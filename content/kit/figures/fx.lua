@@ -29,6 +29,9 @@ function fx.waiting(name, effects) return with(group(name, effects), { active = 
 -- One effect by the name that the class looks for, likewise switched off.
 function fx.moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
 
+-- For a group that a class switches off after so many seconds: its light fades instead of going from one frame to the next.
+function fx.fading(seconds) return { component "GroupRenderer" {}, playing { track("", "alpha", { { 0, 1 }, { seconds - 0.4, 1 }, { seconds - 0.05, 0 } }) } } end
+
 -- The effect, so many seconds later. One that lasts can be switched off again after so many.
 function fx.after(seconds, effect, ends)
   return node("after_" .. seconds) { at = effect.position, with(effect, { name = "late", at = { 0, 0 }, active = false }),
