@@ -84,7 +84,7 @@ local function besideOf(given, clips)
   for _, clip in ipairs(clips or {}) do standby = clip.name == "standby0" and clip or standby end
   return each(given.beside or {}, function(thing)
     assert(not scalesItself(thing), thing.name .. ": its clip would undo the scale that it gets here, so that it filled the screen; put it into a group")
-    local fades = standby and (thing.name:lower():find "standb?y" or thing.name == "casting") and not thing.components[1]
+    local fades = standby and thing.name:lower():find "standb?y" and not thing.components[1]
     return with(fades and with(thing, fx.fading(standby.length)) or thing, upright(given))
   end)
 end

@@ -73,6 +73,7 @@ local finish = panel { depth = DEPTHS.question, opening "window",
   label "mry_Speak_Box_Label" { style = "caption", fontSize = 24, size = { 580, 84 }, at = { 130, 128 } },
   award("award_0", 40), award("award_1", 220),
   sprite "guide_btn_lqjl" { picture = "button_orange", size = { 270, 86 }, hit = true, at = { 130, -158 }, pulsing(1.05, 0.5),
+    component "UISubmitButton" {},
     label "Label" { style = "caption", fontSize = 36, text = "领取奖励", effectColor = art.glosses.orange[4], at = { 0, 4 } } },
 }
 
