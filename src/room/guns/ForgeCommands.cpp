@@ -44,8 +44,9 @@ void ShowGunForge(const Bytes& message) {
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
   TakeForging(*player, [&] { gun_forging::TakeInfo(*player, *info); });
-  const bool wasForgedUnheard = std::cmp_greater(player->m_iGunBetValue, room::Me().m_iCurMaxBetValue_Sever);
-  if (wasForgedUnheard) room::Me().SyncGunBet();
+  const auto seat = GDUtil::GamePlayerNode();
+  const bool wasForgedUnheard = seat && std::cmp_greater(player->m_iGunBetValue, seat->m_iCurMaxBetValue_Sever);
+  if (wasForgedUnheard) seat->SyncGunBet();
   ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
 }
 
