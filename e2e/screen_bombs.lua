@@ -35,6 +35,7 @@ for i, home in ipairs(HOMES) do
   lookUp(bomb, name)
   room.shoot(bomb, "least")
   drive.await(room.shotsHaveEnded)
+  drive.wait(0.5) -- the last bullet's net may still catch something
   local gold = server.ledger(me).gold
   assert(server.shows(me) == 1, "it has gone off already")
   if i == 1 then steps.cutOff() else steps.leave_room() end
