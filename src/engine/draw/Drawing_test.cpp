@@ -316,6 +316,10 @@ TEST_F(Drawing, AFigureFacesItsWayAndTurnsAroundWithoutALeap) {
   fish->Restart();
   for (int i = 0; i < 3; ++i) swim(0);
   EXPECT_LT(std::abs(swim(1)), kWidth) << "it has stood in sight";
+
+  for (int i = 0; i < 9; ++i) swim(1);
+  swim(100);
+  EXPECT_EQ(swim(-1), -kWidth) << "it has just come to this place";
 }
 
 TEST_F(Drawing, ATrailFollowsItsObjectAndFadesAway) {

@@ -17,8 +17,7 @@ constexpr float kThinnest = 0.02f;  // of its width: nothing can be placed under
 
 void FaceCamera::OnEnable() {
   placed_ = false;
-  direction_ = 0;
-  if (width_ > 0) SetWidth(std::exchange(width_, 0));  // it was hidden in the middle of a turn
+  ForgetDirection();
 }
 
 void FaceCamera::LateUpdate() {
@@ -33,19 +32,23 @@ void FaceCamera::LateUpdate() {
   if (turnsWithParent) Look(glm::dot(parent->Right(), camera_->gameObject->Right()));
 }
 
-// One that moves from its first frame on looks there at once. Any other turns around before the player's eyes.
+// One that moves as soon as it is at a place looks there at once. Any other turns around before the player's eyes.
 void FaceCamera::Turn(const Camera& camera, Vec3 place) {
   const float stride = glm::dot(place - std::exchange(lastPlace_, place), camera.gameObject->Right());
-  if (std::exchange(placed_, true) && std::abs(stride) <= kLongestStride) {
-    const bool moves = std::abs(stride) >= kLeastStride;
-    if (direction_ == 0) {
-      Look(direction_ = std::copysign(1.f, moves ? stride : gameObject->LocalScale().x));
-    } else if (moves && stride * direction_ < 0) {
-      direction_ = -direction_;
-      if (width_ == 0) width_ = std::abs(gameObject->LocalScale().x);
-    }
+  if (!std::exchange(placed_, true) || std::abs(stride) > kLongestStride) return ForgetDirection();
+  const bool moves = std::abs(stride) >= kLeastStride;
+  if (direction_ == 0) {
+    Look(direction_ = std::copysign(1.f, moves ? stride : gameObject->LocalScale().x));
+  } else if (moves && stride * direction_ < 0) {
+    direction_ = -direction_;
+    if (width_ == 0) width_ = std::abs(gameObject->LocalScale().x);
   }
   if (width_ > 0) GoOnTurning();
+}
+
+void FaceCamera::ForgetDirection() {
+  direction_ = 0;
+  if (width_ > 0) SetWidth(std::exchange(width_, 0));  // it was in the middle of a turn
 }
 
 // It shows its edge on the way, so that no part of it leaps.

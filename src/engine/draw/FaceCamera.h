@@ -19,6 +19,7 @@ class FaceCamera : public Component {
  private:
   void LateUpdate() override;
   void Turn(const Camera& camera, Vec3 place);
+  void ForgetDirection();
   void Look(float direction);
   void GoOnTurning();
   void SetWidth(float width);
@@ -27,6 +28,6 @@ class FaceCamera : public Component {
   int cameraLayer_ = -1;
   Vec3 lastPlace_{0};
   bool placed_ = false;
-  float direction_ = 0;  // in which it looks: 1, -1, or 0 in its first frame
+  float direction_ = 0;  // in which it looks: 1, -1, or 0 in its first frame at a place
   float width_ = 0;      // its scale, while it turns around
 };
