@@ -70,6 +70,16 @@ TEST_F(InRoom, GoldOfABlastThatIsAnsweredAfterTheShowArrivesAllTheSame) {
   }
 }
 
+TEST_F(InRoom, AKylinRainsFireAlsoRightAfterAnothersRain) {
+  constexpr int kKylin = 173;
+  for (const char* which : {"first", "second"}) {
+    Kill(Spawn(kKylin));
+    EXPECT_TRUE(RunUntil([] { return Shows("ZQ_KirinUIPanel"); })) << which;
+    ASSERT_TRUE(RunUntil([] { return !Shows("ZQ_KirinUIPanel"); }, 30));
+    ExpectAgreement(20);
+  }
+}
+
 TEST_F(InRoom, TheWhaleAlsoPaysWhenAHaltCutsItsShowShort) {
   constexpr int kWhale = 171, kHalt = 200;  // steps that the room makes up for, and the timers don't
   Kill(Spawn(kWhale));

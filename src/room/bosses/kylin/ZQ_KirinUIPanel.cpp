@@ -111,7 +111,7 @@ void ZQ_KirinUIPanel::Init() {
 
 void ZQ_KirinUIPanel::OpenPanel(int deadPos, int mainId, float duration, int lastPos) {
   REPLACEABLE(this, deadPos, mainId, duration, lastPos);
-  if (SpecialFishScoreRecorder::IsRecordExist(m_iMainId)) return PayWithoutRain(mainId, lastPos);
+  if (m_iMainId != 0) return PayWithoutRain(mainId, lastPos);
   m_iDeadPos = deadPos;
   m_iMainId = mainId;
   m_fDuration = duration;
@@ -357,8 +357,9 @@ void ZQ_KirinUIPanel::ShowResultPanel() {
 void ZQ_KirinUIPanel::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
   if (!m_bIsPlayerRemove) bonus_endings::PayWithBadge(m_totalGoldNum, m_iLastPos, FishTypes::g_iFlameKirin);
-  ZQ_FishContain::m_instance->ForgetPerformance(m_iMainId);
-  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(FishTypes::g_iFlameKirin, m_iMainId);
+  const int mainId = std::exchange(m_iMainId, 0);
+  ZQ_FishContain::m_instance->ForgetPerformance(mainId);
+  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(FishTypes::g_iFlameKirin, mainId);
 }
 
 void ZQ_KirinUIPanel::ShowBgMask() {

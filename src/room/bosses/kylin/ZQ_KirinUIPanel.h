@@ -30,7 +30,7 @@ class ZQ_KirinUIPanel : public BasePanelNew {
   bool m_bHitNumRise = false;
   float m_fTimer = 0;
   int m_iDeadPos = 0;
-  int m_iMainId = 0;
+  int m_iMainId = 0;  // 0 when no prize is left to pay
   int m_iLastPos = 0;
   Ref<GameObject> m_effStandby;  // a pillar of fire, for each explosion
   Ref<GameObject> m_effDead;
