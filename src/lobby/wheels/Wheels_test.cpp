@@ -39,7 +39,8 @@ class Wheels : public BeforeLobby {
 TEST_F(Wheels, ADrawIsPaidAndShownOnceThoughSkipIsPressedAgain) {
   ZQ_LbVipLottPanel& wheel = *Mediator().VipLottPanel();
   const int64_t gold = user.account.gold;
-  wheel.ShowPanel();
+  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbVipLottPanel"); }));
   server.chance.Of("vip_wheel").Force({kGoldPlace});
   wheel.OnClick(*wheel.lott_btn->gameObject);
   wheel.OnClick(*wheel.lott_btn->gameObject);
@@ -103,6 +104,15 @@ TEST_F(Wheels, AWheelThatIsOpenAtMidnightHasTheNewDaysTurns) {
   EXPECT_EQ(TextOf("remain_times_lab"), "") << "yesterday's";
   RunSeconds(2);
   EXPECT_EQ(TextOf("remain_times_lab"), "2");
+
+  server.DelayAnswers(1000);
+  localserver::calendar::SkipADay();
+  RunSeconds(21);
+  AnswerAlert();
+  server.DelayAnswers(0);
+  Press("lott_btn");
+  RunSeconds(1);
+  EXPECT_EQ(TextOf("remain_times_lab"), "2") << "which had been lost";
 }
 
 TEST_F(Wheels, AWheelThatTurnsAtMidnightKeepsItsCrystalUntilTheAwardIsTaken) {

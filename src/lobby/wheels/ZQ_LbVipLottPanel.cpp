@@ -122,6 +122,7 @@ void ZQ_LbVipLottPanel::OnClick(GameObject& pressed) {
 
 void ZQ_LbVipLottPanel::Draw() {
   if (Player().getVipLevel() < 1) return ShowAlert("您还不是VIP，VIP用户才可以抽奖哦！");
+  if (Player().m_iVipLottTimes < 0) return ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();  // the last answer was lost
   if (Player().m_iMoney.gold < ZQ_GlobalData::m_iVipLottCostMoney) return ShowAlert("金币不足");
   if (m_iLeftTimes < 1) return ShowAlert("今日VIP抽奖次数已用完！");
   PlaySound("zq_research");
