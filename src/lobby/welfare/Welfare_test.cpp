@@ -301,7 +301,10 @@ TEST_F(Welfare, AnAnswerToTheSignInThatFindsItsPageClosedShowsAndLocksNothing) {
     server.DelayAnswers(0);
     RunSeconds(20);
     AnswerAlert();
-    PressAndWait(kClose, 5);
+    const bool isEmpty = secondsToState > 0;
+    EXPECT_EQ(Shows("lb_fuliCenterPanel"), !isEmpty);
+    if (!isEmpty) Press(kClose);
+    RunSeconds(5);
     EXPECT_FALSE(Shows("ZQ_LbMonthDailyNewSignPanel"));
   };
   openAndGiveUp(25, 0);
@@ -331,14 +334,17 @@ TEST_F(Welfare, CardsThatComeTooLateCountTheirPointsOnce) {
 
 TEST_F(Welfare, AnUnreadableOrLostSignInLeavesAWayOut) {
   EnterLobby();
-  server.Stop();
+  server.DelayAnswers(10);
   Open(FuLiPanelType::QIAN_DAO);
   EXPECT_ANY_THROW(Receive(Type::GET_DAILY_SIGN_INFO, XConvert::ToByte(GetDailySignInfoRes{.iResType = 11})));
-  RunSeconds(25);
-  EXPECT_FALSE(TakeErrors().empty());
-  if (!AlertText().empty()) AnswerAlert();
-  Press(kClose);
+  RunSeconds(1);
+  PressAndWait(kClose);
   EXPECT_FALSE(Shows("lb_fuliCenterPanel"));
+  server.Stop();
+  Open(FuLiPanelType::QIAN_DAO);
+  RunSeconds(25);
+  EXPECT_FALSE(Shows("lb_fuliCenterPanel"));
+  EXPECT_FALSE(TakeErrors().empty());
 }
 
 TEST_F(Welfare, ThePiggyBankSaysHowItStands) {

@@ -88,16 +88,16 @@ void RenewSignIn(int type) {
 }
 const bool kRenewsSignIn = (ZQ_LbHttpMsgReq::OnLateReply.Add(RenewSignIn), true);
 
-// A page that waits for its list would do so for ever.
+// A page that waits for its content would do so for ever.
 void CloseEmptyPage(int type) {
   const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
   if (!lobby) return;
-  const auto& tasks = lobby->m_pLbTaskPanel;
-  const auto& ladders = lobby->m_pLbNewPlayerActivityPanel;
+  const auto waits = [](const auto& page) { return page && page->IsWaiting(); };
   const bool isOfTasks =
       global_data::IsOneOf(type, {Type::GET_NEW_DAILY_TASK_INFO_REQ, Type::GET_NEW_WEEK_TASK_INFO_REQ});
-  const bool isOfLadders = type == Type::GET_NEW_PLAYER_ACTIVTY_INFO_REQ;
-  if ((isOfTasks && tasks && tasks->IsWaiting()) || (isOfLadders && ladders && ladders->IsWaiting())) {
+  if ((isOfTasks && waits(lobby->m_pLbTaskPanel)) ||
+      (type == Type::GET_NEW_PLAYER_ACTIVTY_INFO_REQ && waits(lobby->m_pLbNewPlayerActivityPanel)) ||
+      (type == Type::GET_DAILY_SIGN_INFO && waits(lobby->m_pLbMonthDailyNewSignPanel))) {
     lobby->fuliCenterPanel()->HidePanel();
   }
 }

@@ -48,6 +48,7 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
   void SetVisible(bool bVisible);
   // What is known of the day counts no more, and is asked for anew. A show of cards or wheel goes on to its end.
   void Renew();
+  bool IsWaiting() const { return !m_isGotNewSignInfo && gameObject->ActiveInHierarchy(); }  // for the day's state
   void ParseReceiveData(const GetDailySignInfoRes& reply);
   void OnClick(GameObject& pressed) override;
   void EnterScene() override;
