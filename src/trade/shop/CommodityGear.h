@@ -21,6 +21,7 @@ class CommodityGear : public Commodity_Base {
   Ref<GameObject> FunctionalSprite;
   Ref<ZQ_ShopPanel> mPanel;
 
+  void OnDisable() override { CloseDescribePanel(); }
   std::vector<Ref<GameObject>> AddClickAction() override;
   virtual void OpenDescribePanel();
   void CloseDescribePanel();
@@ -96,7 +97,6 @@ class Commodity_Barbette : public CommodityGear {
   std::shared_ptr<ShopGunBaseAttribute> mAttribute;
 
   void Init(std::shared_ptr<ShopGunBaseAttribute> row, ZQ_ShopPanel* panel);
-  void OnDisable() override { CloseDescribePanel(); }
   void OnClicked(GameObject& go) override;
   void Refresh() override;
   void BuyBarbette();

@@ -85,6 +85,12 @@ TEST_F(Shopping, CardsStateTheirRowsAndLeaveWithThem) {
     Press("Describe_Btn");
     EXPECT_EQ(Shows("Describe_Background"), opens);
   }
+  Press("Describe_Btn");
+  Strike(Key::Back);
+  RunSeconds(0.5);
+  Shop().DisplayChooseGun(1301);
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("Describe_Background"));
 
   const auto askAboutWings = [] {
     Press("Item_Barbette");
