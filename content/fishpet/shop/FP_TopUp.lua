@@ -35,7 +35,9 @@ function FP_TopUp:Order()
     payPanel():OnInfull(ITEM)
     CenterServerManage.m_urlInfullUrl = usual
     self.order, self.pageIsOpen, self.nextCheck = order, true, 0
-    ZQ_InfullManager.GetInstance().infullBase.centerOrderNo = order -- by which the shop finds what is paid for later
+    -- By these the shop and the next login find what is paid for later.
+    ZQ_InfullManager.GetInstance().infullBase.centerOrderNo = order
+    ZQ_InfullManager.GetInstance():UpdateOrderArchive(YUAN)
   end)
 end
 

@@ -160,6 +160,9 @@ TEST_F(PetTopUp, WaitsForItsPaymentOrGivesUp) {
 
   LeaveAquarium();
   EXPECT_EQ(Player().m_iQuibPoint(), user.account.points);
+  ZQ_GlobalData::g_bAuthenSuccess = false;
+  EnterLobby();
+  EXPECT_EQ(AlertText(), "") << "what has been announced isn't again";
 }
 
 TEST_F(PetTopUp, WhatIsPaidForTooLateIsFoundByTheShopOfTheLobby) {
@@ -172,6 +175,17 @@ TEST_F(PetTopUp, WhatIsPaidForTooLateIsFoundByTheShopOfTheLobby) {
   RunSeconds(1);
   EXPECT_EQ(AlertText(), "充值成功，获得6点券");
   EXPECT_EQ(Player().m_iQuibPoint(), 600);
+}
+
+TEST_F(PetTopUp, WhatIsPaidForAfterTheGameIsAnnouncedAtTheNextLogin) {
+  Order();
+  RunSeconds(65);
+  TakeAlert();
+  LeaveAquarium();
+  Pay();
+  ZQ_GlobalData::g_bAuthenSuccess = false;
+  EnterLobby();
+  EXPECT_THAT(AlertText(), HasSubstr("已为您补发6点券"));
 }
 
 }  // namespace
