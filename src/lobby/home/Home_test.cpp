@@ -143,6 +143,15 @@ TEST_F(HomeScreen, TheFittingRoomIsTheLastThatBetAndGoldSuit) {
   }
 }
 
+TEST_F(HomeScreen, ARoomBeginsWithABetThatSuitsTheGoldWonInTheLobby) {
+  Room(ROOM_GAOJI).m_iExpectedShowNum = 500;
+  Player().m_iGunBetValue = 50;
+  Player().m_iMoney = Gold(10'000);
+  Press("item_1");
+  ASSERT_TRUE(Reaches(kFlatRoomScene));
+  EXPECT_EQ(ZQ_GlobalData::m_iFitBet, 20);
+}
+
 TEST_F(HomeScreen, CountersShowNoMoreThanThePlayerHas) {
   Player().m_iMoney = Gold(12'345);
   Bar().SetMoney(12'000);

@@ -88,6 +88,7 @@ int RoomChooser::TileOf(int roomType) const {
 bool RoomChooser::PressTile(int index) {
   if (!AdmitsOrExplains(TileRooms().at(index))) return false;
   PlayButtonSound();
+  FitStartingBet();
   if (!m_arrIsDownloading.at(index)) EnterOrDownload(index);
   return true;
 }
@@ -158,6 +159,10 @@ void RoomChooser::OpenTableChooser() {
   const Ref<ZQ_LbChooseRoomPanel> tables = Lobby().ChooseRoomPanel();
   tables->Display(true);
   tables->ResetPos();
+}
+
+void RoomChooser::FitStartingBet() {
+  Lobby().PlayMainPanel()->FindFitRoom(Lobby().ChooseScenePanel()->GetRecommendRoomList());
 }
 
 bool RoomChooser::ChooseFitRoom(const std::vector<int>& rooms) {

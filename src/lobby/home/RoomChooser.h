@@ -51,6 +51,8 @@ class RoomChooser : public BasePanel {
   static int ClickedRoomType(int sceneType);
   // Whether the player's bet reaches the room's. If not, an alert offers to raise it.
   static bool BetAdmitsOrOffers(int roomType);
+  // Lets the next room begin with a bet that suits what the player owns by now, rather than what he came with.
+  static void FitStartingBet();
   static std::vector<std::string> ModulesOf(int roomType);
   // The mode tiles, the menus and the light, all of which have made way for another chooser.
   static void BringBackHome();

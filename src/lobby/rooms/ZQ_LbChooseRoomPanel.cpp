@@ -296,6 +296,7 @@ void ZQ_LbChooseRoomPanel::PressTable(int index) {
   if (const std::string excess = WhatIsAboveTheLimit(server->sIfFreeRoom); !excess.empty())
     return RoomChooser::SayRefusal(excess);
 
+  RoomChooser::FitStartingBet();
   Global::g_bChooseRoomNeedBull = true;
   m_iChooseTableIndex = index;
   Log::Info("m_iChooseTableIndex{}", index);
