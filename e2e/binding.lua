@@ -39,3 +39,9 @@ assert(after.gold == before.gold + 30000 and after.gems == before.gems + 30, "th
 assert(player:getMoney() == after.gold and steps.number "money_num_lab" == after.gold, "the gold differs")
 assert(player.m_iTotalInfullNum == after.recharge_total, "the VIP points differ")
 steps.picture "binding_after"
+
+-- The right to give presents takes points that were paid for, today as after the next login.
+local given = ZQ_GlobalData.iInheritVipInfullNum
+steps.backToLogin()
+steps.login(WHO, "secret1")
+assert(given == 600 and ZQ_GlobalData.iInheritVipInfullNum == given, "the points that came with the phone count as paid for")

@@ -152,6 +152,7 @@ PhoneBinding JoinPhone(Caller& caller, const std::string& phone, const std::stri
   BindPhone(caller.server, account, phone, kCodeToJoinPhone, code);
   const Items paid = RewardBinding(account, kPhoneReward);
   if (paid.empty()) return {};
+  account.Get<BoundPhone>().vipPoints = kVipPointsForPhone;
   RaiseRechargeTotal(account, kVipPointsForPhone);
   return {RecordsOf<MonsterGameAwardInfo>(paid), kVipPointsForPhone};
 }

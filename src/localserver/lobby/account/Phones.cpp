@@ -10,11 +10,12 @@ namespace {
 
 // Everyone may be asked to bind a phone until they have done so once.
 void DescribePhone(Caller& caller, AuthenticationReply& reply) {
-  constexpr int kBoundUser = 9, kPasswordButton = 22, kHasPhone = 9;
+  constexpr int kBoundUser = 9, kPasswordButton = 22, kVipPoints = 34, kHasPhone = 9;
   constexpr int kDaysWithoutReminder = 14;
   const BoundPhone& phone = caller.account.Get<BoundPhone>();
   reply.parameters.Set(kBoundUser, phone.isKnown ? caller.account.id : 0);
   reply.parameters.Set(kPasswordButton, 1);
+  reply.parameters.Set(kVipPoints, phone.vipPoints);
   reply.parameters.SetSwitch(login_switches::kSecondWord, login_switches::kRemindsOfPhone,
                              !phone.isKnown && caller.account.DaysRegistered() > kDaysWithoutReminder);
   reply.parameters.SetSwitch(login_switches::kFourthWord, kHasPhone, !phone.number.empty());

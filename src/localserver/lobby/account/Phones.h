@@ -12,6 +12,7 @@ struct BoundPhone {
   std::string number;
   bool isKnown = false;     // the account was completed, or bound to a phone, at least once
   bool isRewarded = false;  // which is paid for once
+  int vipPoints = 0;  // that came with it, in hundredths; the right to give presents takes points that were paid for
 };
 
 // Throws a `Refusal` for what is no phone, and for one that another account has.
