@@ -260,6 +260,25 @@ TEST_F(BossShows, OneThatComesBackAfterItsDeathHidesNothing) {
   }
 }
 
+TEST_F(BossShows, OneThatComesBackAfterItsDeathShowsItsFirstEffects) {
+  constexpr int kMonkeyKing = 166, kPig = 167;
+  const auto comes = [this](int type) {
+    std::vector<std::string> shown;
+    Spawn(type)->GetRootNode()->Walk(Search::Active, [&](const GameObject& part) {
+      shown.push_back(part.name);
+      return true;
+    });
+    return shown;
+  };
+  for (const int type : {kMonkeyKing, kPig}) {
+    const auto first = comes(type);
+    Kill(Fish().GetFishByTypeOne(type));
+    ExpectAllGivenBack();
+    EXPECT_EQ(comes(type), first);
+    Fish().ForceClearAllFish();
+  }
+}
+
 TEST_F(BossShows, TheBombCrabBlastsThreeTimesAndItsVictimsDie) {
   const Ref<IFishEntity> crab = InView(kBombCrab);
   const SoundRecorder ears;

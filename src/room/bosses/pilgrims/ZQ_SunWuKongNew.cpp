@@ -92,6 +92,7 @@ void ZQ_SunWuKongNew::Init() {
   const GameObject& body = *m_pFishBodyInfo;
   animation = body.Find<ClipPlayer>("166");
   dead_eff = body.Find("eff_tx/eff_dead0");
+  ShowEffect(dead_eff, false);
   eff_swim0 = body.Find("166/Bip001/eff_swim0");
   eff_swim0_wuqi = body.Find("166/Bone023/eff_swim0_wuqi");
   if (!eff_swim0) return;

@@ -51,6 +51,8 @@ void ZQ_ZhuaBaJieNew::Init() {
   fadeAnimation = body.Get<ClipPlayer>();
   eff_dead0 = body.Find("eff_tx/eff_dead0");
   eff_swim0 = body.Find("167/root/Bone_cloth01/eff_swim0");
+  ShowEffect(eff_dead0, false);
+  ShowEffect(eff_swim0, true);
   Play(fadeAnimation, "eff_167_dead1_cx");
   _fakeModelManager = std::make_shared<PigModelManager>();
   _fakeModelManager->Init<PigModelController>("167_fake_prefab", 1);
