@@ -113,7 +113,7 @@ void room_exit::AskToLeave(const Callback<void()>& openOnlineGift) {
   }
 }
 
-void room_exit::HandBackToLobby() {
+void room_exit::HandBack() {
   // A seat that was never taken, as after a failed download, doesn't know yet what the player has.
   if (const auto player = GDUtil::GamePlayerNode(); player && player->m_bUdpLoginSuccess) WriteBack(*player);
   Global::g_iChooseTableNum = 0;

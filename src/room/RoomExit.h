@@ -13,9 +13,9 @@ bool AskInBonusTime(const Callback<void()>& leave);
 // The question about the online gift, or else the exit dialog. `openOnlineGift` serves the button that claims it.
 void AskToLeave(const Callback<void()>& openOnlineGift);
 
-// Puts what the lobby or the next room needs of the own seat into the global state, and undoes what held only for this
-// one.
-void HandBackToLobby();
+// To the lobby or the next room: puts what they need of the own seat into the global state, and undoes what held only
+// here.
+void HandBack();
 
 void CloseFishSocket();
 void CloseAllSockets();

@@ -145,7 +145,7 @@ void ZQ_GameMain::CloseChildSocket() {
 
 void ZQ_GameMain::OnDestroy() {
   REPLACEABLE(this);
-  room_exit::HandBackToLobby();  // here, since every way out passes: the next room begins with it, too
+  room_exit::HandBack();  // here, since every way out passes
   if (const auto fish = ZQ_FishContain::m_instance) fish->Dispose();
   LuaSceneMainScript::OnDestroy();
   if (const auto backgrounds = std::exchange(backGroundManager_, nullptr)) backgrounds->Dispose();

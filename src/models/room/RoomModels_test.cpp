@@ -434,11 +434,11 @@ TEST_F(RoomModels, LeavingHandsBackTheGoldButNotTheRoomsGunOrLoan) {
   seat->m_bUdpLoginSuccess = true;
   EnterRoom(ROOM_FREE_MATCH);
   Global::g_bIsRendMoney = true;
-  room_exit::HandBackToLobby();
+  room_exit::HandBack();
   EXPECT_EQ(std::tuple(Global::g_iMoney, Global::g_iEquipGunBaseId, Global::g_iEquipGunSeatPropId),
             std::tuple(4999, 0, 0));
   EnterRoom(ROOM_CHUJI);
-  room_exit::HandBackToLobby();
+  room_exit::HandBack();
   EXPECT_EQ(
       std::tuple(Global::g_iMoney, Global::g_iEquipGunBaseId, Global::g_iEquipGunSeatPropId, Global::g_iCurMaxBetValue),
       std::tuple(5000, 1000, 616, 500u));
