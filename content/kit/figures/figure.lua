@@ -77,15 +77,20 @@ local function scalesItself(thing)
   end
 end
 
+local function secondsOf(name, clips)
+  for _, clip in ipairs(clips) do
+    if clip.name == name then return clip.length end
+  end
+end
+
 -- Nodes beside the figure, each upright for itself, since classes look for them directly under the body. A group that
--- shows while the figure stands by fades with the end of that motion.
+-- shows while the figure stands by, as its name says, fades with the end of that motion.
 local function besideOf(given, clips)
-  local standby
-  for _, clip in ipairs(clips or {}) do standby = clip.name == "standby0" and clip or standby end
+  local standby = secondsOf("standby0", clips or {})
   return each(given.beside or {}, function(thing)
     assert(not scalesItself(thing), thing.name .. ": its clip would undo the scale that it gets here, so that it filled the screen; put it into a group")
     local fades = standby and thing.name:lower():find "standb?y" and not thing.components[1]
-    return with(fades and with(thing, fx.fading(standby.length)) or thing, upright(given))
+    return with(fades and with(thing, fx.fading(standby)) or thing, upright(given))
   end)
 end
 
