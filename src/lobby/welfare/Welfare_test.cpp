@@ -249,6 +249,7 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
 TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightEndsItsShowAndDealsTheNewDaysCardsOnTop) {
   EnterLobby();
   Open(FuLiPanelType::QIAN_DAO);
+  const float firstCombination = Find("top/itemArray")->LocalPosition().y;
   const auto turnCard = [] {
     RunSeconds(3);
     Press("card3Click");
@@ -256,6 +257,7 @@ TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightEndsItsShowAndDealsTheNewDay
   };
   turnCard();
   const int64_t gold = user.account.gold;
+  server.chance.Of("sign-in").Force({1, 4, 9});  // the last combination
   calendar::SkipADay();
   TakeAward();
   turnCard();
@@ -270,6 +272,7 @@ TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightEndsItsShowAndDealsTheNewDay
     EXPECT_FALSE(Shows(yesterdays)) << yesterdays;
   }
   EXPECT_TRUE(Shows("bg_table/card_01"));
+  EXPECT_NEAR(Find("top/itemArray")->LocalPosition().y, firstCombination, 5);
   server.DelayAnswers(0);
   RunSeconds(4);
   turnCard();

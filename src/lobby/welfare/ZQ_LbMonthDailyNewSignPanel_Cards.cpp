@@ -81,6 +81,7 @@ void Sign::ClearDay() {
   }
   Write(InSign("bottom/cur_reward/bg/res_labe"), "");
   ShowCombinations();
+  InSign("top/itemArray")->Get<UIScrollView>()->ResetPosition();
 }
 
 void Sign::ShowSignedDay() {
