@@ -115,7 +115,7 @@ TEST_F(PowerExchange, SaysWhyTheChosenPropIsNotExchanged) {
   AnswerAlert();
 
   const Vec3 slot = Find("trans0")->LocalPosition();
-  Press("ZQ_PowerExchangePanel/extend_btn");
+  for (int half = 0; half < 2; ++half) Press("ZQ_PowerExchangePanel/extend_btn");  // a double click opens it, too
   Press("trans3");
   EXPECT_EQ(Find("trans3")->LocalPosition(), slot);
   EXPECT_FALSE(Shows("trans0"));

@@ -198,6 +198,7 @@ void ZQ_CloakForgePanel::OnClick(GameObject& go) {
     PlayButtonSound();
     Exchange();
   } else if (go.Is(extend_btn)) {
+    if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
     OpenList(!m_bExtend);
   } else if (m_bExtend) {
     ChooseFromList(go);

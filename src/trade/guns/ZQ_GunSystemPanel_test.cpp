@@ -68,7 +68,7 @@ TEST_F(Collection, WhatIsOwnedStandsFirstAndTheFilterNarrowsIt) {
   EXPECT_EQ(Panel().nowEquipedGun, Panel().nowChoosedGun);
   EXPECT_TRUE(Panel().setPosBtns.empty());  // it is worn, and for good
 
-  Press("btn_filterGunBox");
+  for (int half = 0; half < 2; ++half) Press("btn_filterGunBox");  // a double click opens it, too
   Press("filterGunItem_1");
   EXPECT_EQ(TextOf("lab_filterGunTitle"), "可装备");
   EXPECT_THAT(ShownGuns(), ElementsAre(1102, 1301));
@@ -325,6 +325,8 @@ TEST_F(GunForge, AGunAtTheHighestBetLeavesTheCloakNothingToForge) {
   AwaitReplies();
   RunSeconds(1);
   EXPECT_EQ(TextOf("max_forge_spr/caption"), "炮倍已达最高");
+  for (int half = 0; half < 2; ++half) Press("extend_btn");
+  EXPECT_TRUE(Shows("xiala")) << "a double click opens it, too";
 }
 
 TEST_F(GunForge, TheCloaksForgeShowsWhatLostAnswersHaveChanged) {
