@@ -168,6 +168,8 @@ function steps.switch_room(roomType)
   steps.picture("room_list")
   drive.press(ZQ_GlobalData.IsSuperRoom(roomType) and "button_chaoji" or ZQ_GlobalData.IsEnergyRoom(roomType) and "button_mofa" or "button_jingdian")
   drive.press("grid/room_" .. roomType)
+  drive.wait(0.5)
+  if drive.shows("ZQ_AlertPanel/alert_cancel_btn") then drive.press("ZQ_AlertPanel/alert_cancel_btn") end -- to leave a bonus time early
   steps.awaitSeat(roomType, list)
 end
 
