@@ -19,7 +19,7 @@
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
-#include "testing/InLobby.h"
+#include "testing/InRoom.h"
 #include "trade/awards/ZQ_LbGetAwardPanel.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/points/ZQ_QuibPointManager.h"
@@ -166,6 +166,16 @@ TEST_F(Shopping, TheDaysGiftCanBeClaimedAgainAfterMidnight) {
     localserver::calendar::SkipADay();
     RunFrames(2);
   }
+}
+
+TEST_F(InRoom, TheSecondHalfOfADoubleClickOnTheDaysGiftIsNotRefused) {
+  ZQ_ShopPanel::GetInstance()->Display(true);
+  RunSeconds(0.5);
+  Press("Shop_Button_NoPointCount");
+  Press("Shop_Button_NoPointCount");
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_NewGetAwardPanel"); }, 5));
+  RunSeconds(1);
+  EXPECT_EQ(AlertText(), "");
 }
 
 TEST_F(Shopping, TheDiscountDialogOffersGoldOnlyWhereTheRowDoesAndRefusesWings) {
