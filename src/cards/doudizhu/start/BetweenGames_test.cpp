@@ -55,7 +55,10 @@ TEST_F(BeforeDouDizhu, RubiesUnlockTheBasePointsUntilNoneIsLeft) {
   ExpectLedgerAgrees();
   Press("up_point_btn");
   Press("lott_btn");
+  RunSeconds(0.25);
+  Press("lott_btn");  // a slow double click opens it, too
   RunSeconds(0.4);
+  EXPECT_EQ(StartPanel().lottPanelStatus, KXDDZ_GameStartPanel::kOpen);
   EXPECT_EQ(TextOf("upp_slider_lab"), "5/60");
   SavePicture("ddz_sides");
   Press("up_point");
