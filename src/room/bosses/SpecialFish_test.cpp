@@ -55,6 +55,17 @@ TEST_F(InRoom, AnEelsVictimsDieAlsoWhenItsBlastIsToldAfterItsDeath) {
   ExpectAgreement(bob, 10);
 }
 
+TEST_F(InRoom, WhatStillShuddersAsTheTideComesPaysAllTheSame) {
+  constexpr int kEel = 27, kOlderEel = 527, kMedusa = 627;
+  for (const int type : {kEel, kOlderEel, kMedusa}) {
+    SCOPED_TRACE(type);
+    Kill(Spawn(type));
+    RunSeconds(1.6);
+    Driver().m_fishContain->TollGateEnd();
+    ExpectAgreement(25);
+  }
+}
+
 TEST_F(InRoom, GoldOfABlastThatIsAnsweredAfterTheShowArrivesAllTheSame) {
   constexpr int kWhale = 171, kNeedle = 169, kKylin = 173, kStrategist = 168;
   constexpr double kLate = 30;  // seconds, which no show takes after its last blast

@@ -343,6 +343,7 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   void StopFollowingTrack();
   // 0 until the first of its type has died.
   int DeathSteps() const;
+  void DropBeforeLeaving();
   void ShrinkWhileDying();
   void FinishDeath();
   bool IsDeadOrLeaving() const;

@@ -191,7 +191,16 @@ bool ZQ_FishBase::ChangeFishStatus(FishStatus changeStatus) {
 
 void ZQ_FishBase::SetFishStatus(FishStatus target) {
   REPLACEABLE(this, target);
-  if (target != FISH_OUT_BOARD_STATUS || !IsDeadOrLeaving()) m_fishStatus = target;
+  if (target == FISH_OUT_BOARD_STATUS && IsDeadOrLeaving()) return;
+  const bool shuddered = std::exchange(m_fishStatus, target) == SPASTICITY_FISH_STATUS;
+  if (shuddered && target == FISH_OUT_BOARD_STATUS) DropBeforeLeaving();
+}
+
+// A killed fish that still shudders would drop its gold at the end of that.
+void ZQ_FishBase::DropBeforeLeaving() {
+  const ZQ_FishContain& fish = *ZQ_FishContain::m_instance;
+  const bool killerSits = fish.KillerOf(m_iMainID, m_iDeadPos) && !fish.IsKilledForNobody(m_deadInfo, m_iLastPos);
+  if (m_bMan && killerSits) HandleDrop(m_iExtraMoney);
 }
 
 void ZQ_FishBase::SetFishIdleStatus() {
