@@ -41,7 +41,13 @@ bool RequestWatch::IsAnswered(int type) const {
   return HttpDispatcher::answered == 0 ? sent_.contains(type) : IsUnderWay(type, HttpDispatcher::answered);
 }
 
-bool RequestWatch::TakeLate() { return givenUp_.erase(HttpDispatcher::answered) != 0; }
+bool RequestWatch::TakeLate() {
+  if (givenUp_.erase(HttpDispatcher::answered) == 0) return false;
+  late_ = HttpDispatcher::answered;
+  return true;
+}
+
+bool RequestWatch::IsLate() const { return late_ != 0 && late_ == HttpDispatcher::answered; }
 
 void RequestWatch::Clear() {
   sent_.clear();

@@ -22,8 +22,9 @@ class RequestWatch {
   bool IsAnySlow() const;
   // Whether the reply that is being handled is to the request of that type that is under way.
   bool IsAnswered(int type) const;
-  // Whether it is to one that was given up. True once.
+  // Whether it is to one that was given up. The first is true once.
   bool TakeLate();
+  bool IsLate() const;
   void Clear();
 
  private:
@@ -34,4 +35,5 @@ class RequestWatch {
   void (*giveUp_)(int type);
   std::map<int, int> numbers_;  // by type, of the last that went out
   std::set<int> givenUp_;       // numbers
+  int late_ = 0;                // the number of the last that was answered after all
 };

@@ -139,6 +139,8 @@ void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   if (watch.TakeLate()) OnLateReply(iMsgType);
 }
 
+bool ZQ_LbHttpMsgReq::IsReplyLate() { return watch.IsLate(); }
+
 void ZQ_LbHttpMsgReq::Forget(int iMsgType) {
   m_dicSendReqMsg.erase(iMsgType);
   UnlockScreen();

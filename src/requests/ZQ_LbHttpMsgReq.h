@@ -31,6 +31,8 @@ class ZQ_LbHttpMsgReq {
   static inline Event<int> OnUnanswered;
   // One that was taken for unanswered has a reply after all, which is about to be handled like any other.
   static inline Event<int> OnLateReply;
+  // Whether the one that is being handled is such a reply. Nobody waits any more for what it would open.
+  static bool IsReplyLate();
 
   // Each takes a record, and tells whether it went out.
   static bool HttpSendMsg(int iMsgType, const Value& record);

@@ -5,7 +5,7 @@ local function panel() return ZQ_LbInvestPanel.GetInstance() end
 
 local handlers = {
   [ZQ_LbMsgType.INVEST_INFO] = function()
-    if Investment.isOpening then panel():Display() else panel():Refresh() end
+    if Investment.isOpening and not ZQ_LbHttpMsgReq.IsReplyLate() then panel():Display() else panel():Refresh() end
     Investment.isOpening = false
   end,
   [ZQ_LbMsgType.INVEST] = function()

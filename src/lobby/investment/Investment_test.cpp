@@ -94,4 +94,20 @@ TEST_F(Investment, ARefusedCollectionCanBeTriedAgain) {
   EXPECT_TRUE(Shows("receive_btn1"));
 }
 
+TEST_F(Investment, PlansThatWereAskedForInVainDontOpenByThemselves) {
+  RunSeconds(5);
+  Press("offers_btn");
+  RunSeconds(0.6);
+  server.DelayAnswers(25);
+  Press("invest_btn");
+  RunSeconds(21);
+  AnswerAlert();
+  server.DelayAnswers(0);
+  RunSeconds(6);
+  EXPECT_FALSE(Shows("ZQ_LbInvestPanel")) << "by the late answer";
+  localserver::calendar::SkipADay();
+  RunSeconds(2);
+  EXPECT_FALSE(Shows("ZQ_LbInvestPanel")) << "by the new day's state";
+}
+
 }  // namespace

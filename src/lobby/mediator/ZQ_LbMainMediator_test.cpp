@@ -15,6 +15,7 @@
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/LuaManager.h"
 #include "testing/InLobby.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -76,6 +77,17 @@ TEST_F(LobbyMediator, ListenersHearOnlyWhatNoHandlerOrScriptTakes) {
   EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("LbMainMediatorError => broken"), HasSubstr("faulty")));
   RunFrames(2);
   EXPECT_TRUE(ZQ_LbMainMediator::Instance()) << "a refused start must leave the player in the lobby";
+}
+
+TEST_F(LobbyMediator, WindowsThatWereAskedForInVainDontOpenByThemselves) {
+  server.DelayAnswers(25);
+  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+  ZQ_LbHttpMsgReq::SendLumioShareReq(1);
+  ZQ_LbHttpMsgReq::GetYinhInfoReq();
+  RunSeconds(30);
+  for (const char* window : {"ZQ_LbVipLottPanel", "ZQ_LbShareLottPanel", "ZQ_LbSafePanel"}) {
+    EXPECT_FALSE(Shows(window)) << window;
+  }
 }
 
 TEST_F(LobbyMediator, TheCeremonyHoldsTheChainOnlyWhileItsPanelShows) {

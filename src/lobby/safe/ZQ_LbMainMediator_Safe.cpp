@@ -87,18 +87,8 @@ bool TakePurposeOfQuery() {
   return std::exchange(Player().m_bWaitSave, false) || forPresent;
 }
 
-// The answer that comes in now is to a query that was given up. A new one has a purpose of its own.
-bool isLate = false;
-
-void MarkLate(int type) {
-  if (type == Type::BIND_CODE && ZQ_GlobalData::IsInLobby()) isLate = true;
-}
-const bool kMarksLateQueries = (ZQ_LbHttpMsgReq::OnLateReply.Add(MarkLate), true);
-
 void ForgetFailedQuery(int type) {
-  if (type != Type::BIND_CODE || !ZQ_GlobalData::IsInLobby()) return;
-  isLate = false;
-  if (!TakePurposeOfQuery()) return;
+  if (type != Type::BIND_CODE || !ZQ_GlobalData::IsInLobby() || !TakePurposeOfQuery()) return;
   ZQ_LbChooseScenePanel::m_bWaitYinhMoneyEnterRoom = false;
   SecondPasswordGate::ForgetWaiting();
 }
@@ -121,7 +111,7 @@ void SecondPasswordGate::Refused(int result, int secondsLocked) {
 
 void ZQ_LbMainMediator::HandleBindCodeRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  if (std::exchange(isLate, false)) return;
+  if (ZQ_LbHttpMsgReq::IsReplyLate()) return;  // a new query has a purpose of its own
   const bool forPassword = TakePurposeOfQuery();
   const auto account = RecordReader(pMsg).Read<BindCodeResDef>();
   const bool isBound = account.iBindStatus == 1;
@@ -161,7 +151,7 @@ void ZQ_LbMainMediator::HandleVerifyPresentPwdRes(const Bytes& pMsg) {
 
 void ZQ_LbMainMediator::HandleGetYinhInfo(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  SafePanel()->ShowPanel();
+  if (!ZQ_LbHttpMsgReq::IsReplyLate()) SafePanel()->ShowPanel();
 }
 
 void ZQ_LbMainMediator::HandleSaveYinhProp(const Bytes& pMsg) {

@@ -177,7 +177,8 @@ void ZQ_LbMainCommand::HandleLumioShare(const Bytes& pMsg) {
     ZQ_LbMainMediator::Instance()->ShareLottPanel()->OnLottSucess(reply->iPropId, reply->iPropNum);
   } else if (reply->shareType == kShared) {
     Global::g_lumioLott = reply->iPropId;
-    if (Global::g_lumioLott == kMayDraw) ZQ_LbMainMediator::Instance()->ShareLottPanel()->ShowPanel();
+    const bool opens = Global::g_lumioLott == kMayDraw && !ZQ_LbHttpMsgReq::IsReplyLate();
+    if (opens) ZQ_LbMainMediator::Instance()->ShareLottPanel()->ShowPanel();
   }
 }
 

@@ -105,7 +105,7 @@ TEST_F(Wheels, AWheelThatIsOpenAtMidnightHasTheNewDaysTurns) {
   RunSeconds(2);
   EXPECT_EQ(TextOf("remain_times_lab"), "2");
 
-  server.DelayAnswers(1000);
+  server.DelayAnswers(25);
   localserver::calendar::SkipADay();
   RunSeconds(21);
   AnswerAlert();
@@ -113,6 +113,9 @@ TEST_F(Wheels, AWheelThatIsOpenAtMidnightHasTheNewDaysTurns) {
   Press("lott_btn");
   RunSeconds(1);
   EXPECT_EQ(TextOf("remain_times_lab"), "2") << "which had been lost";
+  Press("ZQ_LbVipLottPanel/close_btn");
+  RunSeconds(5);
+  EXPECT_FALSE(Shows("ZQ_LbVipLottPanel")) << "the late answer has opened it again";
 }
 
 TEST_F(Wheels, AWheelThatTurnsAtMidnightKeepsItsCrystalUntilTheAwardIsTaken) {

@@ -54,7 +54,11 @@ void ZQ_LbMainMediator::HandleGetVipLottInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   if (!SuccessOf<GetVipLottInfoResDef>(pMsg)) return;
   VipLottPanel()->ReplaceRandomProp();
-  VipLottPanel()->gameObject->ActiveSelf() ? VipLottPanel()->RefreshTimes() : VipLottPanel()->ShowPanel();
+  if (VipLottPanel()->gameObject->ActiveSelf()) {
+    VipLottPanel()->RefreshTimes();
+  } else if (!ZQ_LbHttpMsgReq::IsReplyLate()) {
+    VipLottPanel()->ShowPanel();
+  }
 }
 
 void ZQ_LbMainMediator::HandleVipLottRes(const Bytes& pMsg) {
