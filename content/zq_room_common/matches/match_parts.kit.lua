@@ -24,7 +24,7 @@ local function prize(picture, width, height)
     sprite "rule" { picture = "rule", size = { width - 30, 3 }, at = { 0, -44 } },
     label "name_lab" { fontSize = 18, size = { width - 22, 26 }, maxLines = 1, at = { 0, 30 - height / 2 + 26 } },
     label "point_lab" { style = "gold", fontSize = 24, size = { width - 22, 30 }, maxLines = 1, at = { 0, 26 - height / 2 } },
-    label "no_rank_tip" { style = "dim", text = "虚位以待", fontSize = 20, at = { 0, 40 - height / 2 } },
+    label "no_rank_tip" { style = "dim", text = "虚位以待", fontSize = 20, at = { 0, 40 - height / 2 }, active = false },
   }
 end
 

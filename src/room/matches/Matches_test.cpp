@@ -136,6 +136,14 @@ TEST_F(Matches, AResultThatIsShownAtMidnightOffersTheNewDaysFreeAttempt) {
   EXPECT_EQ(TextOf("BG_all/sign_up_btn/resign_cost_lab"), "0");
 }
 
+TEST_F(Matches, ARankingThatIsStillOnItsWayNamesNoEmptyPlaces) {
+  BeginToEnterRoom(ROOM_MATCH);
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_MatchPanel"); }, 60));
+  EXPECT_FALSE(Shows("no_week_rank_lab") || Shows("award_00/no_rank_tip"));
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("week_rank_name_lab") && Shows("award_00/point_lab"));
+}
+
 TEST_F(Matches, ASecondAttemptNeedsGems) {
   localserver::Contest& contest = Contest(MatchKind::Prize);
   contest.Begin(0, 0);
