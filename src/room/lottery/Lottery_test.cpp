@@ -40,6 +40,15 @@ TEST_F(Lottery, TheGunsOwnersGetTheHighestLevelInPlaceOfTheLowest) {
   EXPECT_TRUE(Panel().gameObject->ActiveSelf());  // the pool is too good for that level
 }
 
+TEST_F(Lottery, APressBesideThePrizesClosesTheirTip) {
+  Panel().ShowPanel();
+  RunSeconds(0.5);
+  Press("awardPropBg0");
+  EXPECT_TRUE(Shows("PropDesTip"));
+  PressOver("curGoldNum_lab");
+  EXPECT_FALSE(Shows("PropDesTip"));
+}
+
 TEST_F(Lottery, ItDrawsForAPlayerWhoDoesNothingAndIgnoresAPrizeThatWasNotDealt) {
   Deal(Me().m_iTableNumExtra);
   EXPECT_TRUE(RunUntil([] { return Cards().m_CurStatus == ZQ_ChooseLottPanel::WAIT_AWARD; }, 22));

@@ -91,6 +91,7 @@ void ZQ_LottPanel::Start() {
   m_objBg = gameObject->Find("mask");
   m_objPropDesTip = gameObject->FindDeep("PropDesTip");
   AddClick(m_objBg);
+  AddClick(gameObject->Find("dialog/frame"));
   for (int k = 0; k < kTabs; ++k) {
     const Ref<GameObject> tab = m_objTopObj->FindDeep(fmt::format("LottSpr_{}", k));
     m_arrLottSpr[k] = tab->Get<UISprite>();
