@@ -8,6 +8,7 @@ local SEA = { 700, 300 }
 local function fire(isHeld) drive.pointer(SEA[1], SEA[2], isHeld) end
 local function await(what, seconds) drive.await(function() return drive.shows(what) end, seconds or 60) end
 local function awaitEnd(what, seconds) drive.await(function() return not drive.shows(what) end, seconds or 60) end
+local function depth(panel) return drive.find(panel):GetComponent("UIPanel").depth end
 
 -- Presses what the guide points at.
 local function follow(picture)
@@ -37,6 +38,7 @@ function lessons.take()
   follow "tutorial_3_lock"
   fire(true)
   await "total_num"
+  assert(depth "ZQ_FairyDragonTurntablePanel" > depth "ZQ_ZhuanpanPanel", "small wins lie over the dragon's wheel")
   fire(false)
   drive.wait(1)
   steps.picture "tutorial_3_wheel"

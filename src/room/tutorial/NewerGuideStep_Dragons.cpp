@@ -137,7 +137,6 @@ Routine NewerGuideStep_3::Guide() {
   tutorial::GiveStatus(*m_PlayerNode, StatusOf(ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS, 400));
   co_await Wait::Seconds(5);
 
-  LiftSeatWheels();
   const PreparedWheels wheels;
   Line_NewerGuide::sActOnFishHit.Add({this, &NewerGuideStep_3::CheckFairyDragonHit});
   co_await Wait::Until([this] { return m_IsDead; });
@@ -148,6 +147,7 @@ Routine NewerGuideStep_3::Guide() {
   Hud().FairyDragonTurntablePanel()->OnClose.Add({this, &NewerGuideStep_3::CheckZhuanPanEnd});
   co_await Wait::Until([this] { return m_ZhuanPanEnd; });
   Hud().FairyDragonTurntablePanel()->OnClose.Remove({this, &NewerGuideStep_3::CheckZhuanPanEnd});
+  LiftSeatWheels();
   tutorial::StoreStep(3);
   tutorial::Report(tutorial::kWheelDone);
 }
