@@ -3,7 +3,7 @@ local WINDOW = { 396, 374 }
 
 local function cell(name)
   return sprite(name) { picture = "well", size = { CELL, CELL }, hit = true,
-    sprite "chosen_spr" { picture = "card_lit", size = { CELL + 8, CELL + 8 } },
+    sprite "chosen_spr" { picture = "card_lit", size = { CELL, CELL } },
     sprite "icon_spr" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0", mode = "Simple", size = { 80, 80 }, at = { 0, 8 } },
     label "skill_book_lv" { style = "caption", text = "", fontSize = 20, at = { 34, 34 } },
     label "goods_num_lab" { style = "gold", text = "", fontSize = 22, size = { 106, 28 }, maxLines = 1, at = { 0, -42 } },

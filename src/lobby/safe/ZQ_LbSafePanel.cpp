@@ -108,6 +108,7 @@ void ZQ_LbSafePanel::ShowPanel() {
 
 void ZQ_LbSafePanel::AutoShowPanel() {
   REPLACEABLE(this);
+  selectItemId = -1;
   reFlashUI();
   EnterScene();
   leftScrollView->ResetPosition();
