@@ -32,7 +32,7 @@ local function sidePanel(name, y, items)
 end
 
 local function progress(name, place, ...) return progressBar(name) { class = "UISlider", width = 130, value = 0, at = place, ... } end
-local function progressLabel(name, place) return label(name) { style = "caption", text = "0", fontSize = 17, at = place } end
+local function progressLabel(name, place) return label(name) { style = "caption", text = "0", fontSize = 17, size = { 96, 24 }, maxLines = 1, at = place } end
 
 local function amount(name, picture, x)
   return {
