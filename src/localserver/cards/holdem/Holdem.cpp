@@ -32,9 +32,10 @@ struct Funds {
   bool HasBoughtSince(const Funds& before) const { return points > before.points || pointsSpent > before.pointsSpent; }
 };
 
-struct Visit : State {
+// It outlasts a link that breaks, which would pass for the payment otherwise.
+struct HoldemPayment {
   Funds lastTold;
-  bool awaitsPayment = false;  // also over later hands, since the table goes on behind the shop
+  bool isAwaited = false;  // also over later hands, since the table goes on behind the shop
 };
 
 Holdem& GameOf(CardPlayer& player) { return static_cast<Holdem&>(player.game); }
@@ -74,27 +75,25 @@ void Arrange(CardPlayer& player, const KXDZPeiReqMsgDef& request) {
 }
 
 void AwaitPayment(CardPlayer& player) {
-  Visit& visit = player.Get<Visit>();
-  visit.lastTold = Funds::Of(player.account);
-  visit.awaitsPayment = true;
+  player.account.Get<HoldemPayment>() = {.lastTold = Funds::Of(player.account), .isAwaited = true};
 }
 
 // The payment's window takes any success for that of its order.
 void RefreshFunds(CardPlayer& player) {
   DeliverPaidOrders(player.account);
-  Visit& visit = player.Get<Visit>();
+  HoldemPayment& payment = player.account.Get<HoldemPayment>();
   const Funds now = Funds::Of(player.account);
-  const Funds before = std::exchange(visit.lastTold, now);
+  const Funds before = std::exchange(payment.lastTold, now);
   KXDZRefreshUserServerDef reply{.iTotalInfullNum = now.pointsSpent / kOnePoint,
                                  .iMoney = now.gold,
                                  .iSecondMoney = now.gems,
                                  .cTableNumExtra = TableOf(player) ? SeatOf(player).number : kNoSeat};
   if (now.HasBoughtSince(before)) {
-    visit.awaitsPayment = false;
+    payment.isAwaited = false;
     reply.iAddMoney = std::max(now.gold - before.gold, 0);
     reply.iAddSecondMoney = std::max(now.gems - before.gems, 0);
   }
-  if (visit.awaitsPayment) reply.iResult = kNotPaidYet;
+  if (payment.isAwaited) reply.iResult = kNotPaidYet;
   player.Send(DZPK_Msg::KXDZ_REFRESH_USER_MSG, reply);
 }
 
@@ -160,10 +159,11 @@ Table& Holdem::ChooseTableFor(int userId) {
 }
 
 void Holdem::OnEntered(CardPlayer& player) {
-  player.Get<Visit>().lastTold = Funds::Of(player.account);
+  Table* table = TableOf(player.account.id);
+  HoldemPayment& payment = player.account.Get<HoldemPayment>();
+  if (!table || !payment.isAwaited) payment = {.lastTold = Funds::Of(player.account)};
   player.Send(DZPK_Msg::KXDZ_GAME_CONF_SERVER,
               KXDZGameConfSeverDef{.iMaxBetOne = kChips.back(), .iStartPlayLimit = kLeastGold});
-  Table* table = TableOf(player.account.id);
   if (table) table->Resume(SeatOf(player), player);
   if (table && !table->IsBetweenHands()) return;
   player.Send(DZPK_Msg::KXDZ_USER_LOGIN_RES, KXDZUserLoginResDef{.iMoney = GoldBeforeBets(player.account)});

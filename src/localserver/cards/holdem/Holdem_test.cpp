@@ -453,6 +453,8 @@ TEST_F(HoldemServer, ARefreshSucceedsOnlyOnceThePaymentHasCome) {
 
   ann.Send(Msg::KXDZ_PPPY_SYNC_REQ_MSG, KXDZPPPYSyncReqMsgDef{});
   Link(ann);
+  EXPECT_NE(ann.Refresh().iResult, 0);
+  Recharge(ann.user.account, 6);
   EXPECT_EQ(ann.Refresh().iResult, 0);
   ann.user.account.gold = 9'000'000'000;
   EXPECT_EQ(ann.Refresh().iMoney, std::numeric_limits<int32_t>::max());
