@@ -241,6 +241,7 @@ TEST_F(InHoldem, APaymentOutlastsALongAbsenceAndTheShopIsClosedAfterABet) {
 
   Application::SetPaused(true);
   Clock::Advance(16);
+  localserver::Recharge(user.account, 6);
   localserver::Grant(user.account, localserver::kGold, 7000);
   Application::SetPaused(false);
   ASSERT_TRUE(RunUntil([] { return !Game().m_bIsPPPYing; }));
