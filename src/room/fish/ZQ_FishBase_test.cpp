@@ -482,6 +482,14 @@ TEST_F(FishTest, AGroupDiesAsOneAndKeepsItsBodyAndMembers) {
   group.Dead(true, 30, 0);  // while it swims out
   EXPECT_THAT(TakeDrops(), ElementsAre(Field(&PropGeneralInfo::iPropNum, 50)));
   StepsUntil(group, FISH_DESTROY_STATUS);
+
+  ASSERT_TRUE(Start(group, {.iFishType = 41}));
+  table->m_ArrSPlayers[kOtherSeat] = std::make_shared<ZQ_GamePlayerNode>();
+  table->m_iLastPos = kOtherSeat;
+  group.Dead(true, 30, 9);
+  group.Status(FISH_OUT_BOARD_STATUS);  // while it shudders
+  EXPECT_THAT(TakeDrops(), Contains(Field(&PropGeneralInfo::iPropNum, 50)));
+  StepsUntil(group, FISH_DESTROY_STATUS);
   EXPECT_TRUE(driver->OnUpdate.Empty() && Clips().m_lisFishAnimation.empty());
 }
 

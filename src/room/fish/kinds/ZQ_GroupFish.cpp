@@ -130,13 +130,10 @@ void ZQ_GroupFish::HandleRemoveFreezeStatus() {
 
 void ZQ_GroupFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
-  for (int i = 0; const Ref<IFishEntity>& member : m_lisFish) {
+  for (const Ref<IFishEntity>& member : m_lisFish) {
     if (const auto fish = member.As<ZQ_FishBase>()) fish->HandleDead(false, 0);
     if (const Ref<GameObject> root = member->GetRootNode()) root->SetParent(m_pFishBodyInfo->Parent(), Keep::World);
-    if (bMan) DropGoldOf(member->GetRootNode(), i++ == m_iLeaderFish, iExtraMoney);
   }
-  // One that was swimming out has dismissed them.
-  if (bMan && m_lisFish.empty()) DropGoldOf(m_pFishBodyInfo, true, iExtraMoney);
   if (const auto first = m_lisFish.empty() ? nullptr : m_lisFish.front().As<ZQ_FishBase>()) {
     m_iTotalDeadTimes.try_emplace(m_iFishType,
                                   ToInt(Animations().GetAnimTime(*first, "dead0") * 2 * kRoomStepsASecond));
@@ -159,6 +156,11 @@ void ZQ_GroupFish::DropGoldOf(const GameObject* body, bool leads, int64_t extraM
 
 void ZQ_GroupFish::HandleDrop(int64_t iExtraMoney) {
   REPLACEABLE(this, iExtraMoney);
+  for (int i = 0; const Ref<IFishEntity>& member : m_lisFish) {
+    DropGoldOf(member->GetRootNode(), i++ == m_iLeaderFish, iExtraMoney);
+  }
+  // One that was swimming out has dismissed them.
+  if (m_lisFish.empty()) DropGoldOf(m_pFishBodyInfo, true, iExtraMoney);
   const Vec3 at = fish_drops::CanvasPoint(fish_drops::ScreenPointOf(m_pFishBodyInfo));
   fish_drops::QueueItemsOf(m_deadInfo, {at, m_iLastPos, m_iShotID});
 }
