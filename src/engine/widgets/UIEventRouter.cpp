@@ -265,7 +265,7 @@ class Pointer {
 
   void DeliverKeys() {
     const bool covered = Input::textArea && !writing_;
-    inUse_ |= Input::PointerDown();
+    inUse_ |= Input::PointerDown() && !repeatsClick_;  // a double click may have opened the form
     if (selected && !covered) DeliverKeysToSelected();
     if (!writing_ && Input::KeyDown(Key::Enter) && Input::Composition().empty()) Submit(nullptr);
   }

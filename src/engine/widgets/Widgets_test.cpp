@@ -578,6 +578,20 @@ TEST_F(TextFields, EscapeOnlyLeavesAFieldThatIsInUse) {
     EXPECT_TRUE(UIEventRouter::GoBack());
     EXPECT_EQ(events.back(), seen);
   }
+
+  RunSeconds(1);
+  const Ref<GameObject> opener = Target("opener", {0, -200});
+  const Ref<GameObject> form = Target("form", {0, -200});
+  form->SetActive(false);
+  UIEventListener::Get(*opener).onClick.Add([&](GameObject&) {
+    opener->SetActive(false);
+    form->SetActive(true);
+    account->SetSelected(true);
+  });
+  Press("opener");
+  PressOver("form");
+  EXPECT_TRUE(UIEventRouter::GoBack());
+  EXPECT_EQ(events.back(), "click close") << "a double click has opened the form";
 }
 
 TEST_F(TextFields, RefuseWhatLimitAndValidationDoNotAllow) {
