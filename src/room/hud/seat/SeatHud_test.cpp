@@ -162,6 +162,12 @@ TEST_F(SeatHud, ThePickerFitsItsRowsAndChangesTheBet) {
 TEST_F(SeatHud, APickerThatFadesOutTakesNoMorePresses) {
   Press("change_bet_btn");
   RunSeconds(0.5);
+  for (int half = 0; half < 2; ++half) Press("change_bet_btn");
+  RunSeconds(0.5);
+  EXPECT_FALSE(Shows("gunBetBg")) << "a double click closes it, too";
+
+  Press("change_bet_btn");
+  RunSeconds(0.5);
   Press("gunBetItem1");
   Press("auto_btn");
   EXPECT_TRUE(Seats().isAuto);

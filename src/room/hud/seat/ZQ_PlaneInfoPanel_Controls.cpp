@@ -56,6 +56,8 @@ bool UsesSkill(const ZQ_GamePlayerNode& player) {
 
 void ZQ_PlaneInfoPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
+  // A double click opens or closes the picker once.
+  if (go.Is(change_bet_btn) && UIEventRouter::IsHasty()) return;
   hideWeizhiAni();  // what the controls open stands in the marker's place
   const bool pickerFadesOut = IsPending(&ZQ_PlaneInfoPanel::HideGunBetSelectPanel);
   if (gunBetSelect->ActiveSelf() && !pickerFadesOut) return PressInPicker(go);
@@ -71,7 +73,6 @@ void ZQ_PlaneInfoPanel::OnClick(GameObject& go) {
 }
 
 void ZQ_PlaneInfoPanel::PressInPicker(GameObject& go) {
-  if (go.Is(change_bet_btn) && UIEventRouter::IsHasty()) return;  // a double click opens it, too
   HideGunBetSelect();
   for (const GunBetItem& item : gunBetItems) {
     if (!go.Is(item.gunBetBg)) continue;
