@@ -5,8 +5,10 @@ local function panel() return ZQ_LbInvestPanel.GetInstance() end
 
 local handlers = {
   [ZQ_LbMsgType.INVEST_INFO] = function()
-    if Investment.isOpening and not ZQ_LbHttpMsgReq.IsReplyLate() then panel():Display() else panel():Refresh() end
-    Investment.isOpening = false
+    local opens = Investment.isOpening and not ZQ_LbHttpMsgReq.IsReplyLate()
+    if opens then panel():Display() else panel():Refresh() end
+    -- After a late answer, the player may have tried again.
+    Investment.isOpening = Investment.isOpening and not opens and ZQ_LbHttpMsgReq.IsAwaited(ZQ_LbMsgType.INVEST_INFO)
   end,
   [ZQ_LbMsgType.INVEST] = function()
     ZQ_LbMainMediator.Instance():HandlePlayerInfoRefresh()

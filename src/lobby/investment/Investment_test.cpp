@@ -95,11 +95,14 @@ TEST_F(Investment, ARefusedCollectionCanBeTriedAgain) {
 }
 
 TEST_F(Investment, PlansThatWereAskedForInVainDontOpenByThemselves) {
+  const auto ask = [&](double delay) {
+    Press("offers_btn");
+    RunSeconds(0.6);
+    server.DelayAnswers(delay);
+    Press("invest_btn");
+  };
   RunSeconds(5);
-  Press("offers_btn");
-  RunSeconds(0.6);
-  server.DelayAnswers(25);
-  Press("invest_btn");
+  ask(25);
   RunSeconds(21);
   AnswerAlert();
   server.DelayAnswers(0);
@@ -108,6 +111,13 @@ TEST_F(Investment, PlansThatWereAskedForInVainDontOpenByThemselves) {
   localserver::calendar::SkipADay();
   RunSeconds(2);
   EXPECT_FALSE(Shows("ZQ_LbInvestPanel")) << "by the new day's state";
+
+  ask(25);
+  RunSeconds(21);
+  AnswerAlert();
+  ask(6);
+  RunSeconds(8);
+  EXPECT_TRUE(Shows("ZQ_LbInvestPanel")) << "the late answer came just before the one to the new try";
 }
 
 }  // namespace
