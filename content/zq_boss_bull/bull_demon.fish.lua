@@ -35,8 +35,8 @@ return figure.fish {
   figure = puppet, size = SIZE, largest = 1.7, direct = true, named = true, squeeze = { 1, 1, 0.42 },
   clips = { "swim0", "standby0", "dead0", standy3 = "brace", dead2 = "cleave", dead3 = "sweep", dead4 = "quake" },
   inModel = { node "164_wuqi" {}, node "eff_swim" { component "ZQ_FishEffFollowManager" {}, with(fx.smoke("#4a3a6a", 110), { at = { 0, -110 } }) } },
+  standby = { fx.waiting("eff_standy0", { fx.glow(RAGE, 420) }) },
   beside = {
-    fx.waiting("eff_standy0", { fx.glow(RAGE, 420) }),
     moment("eff_dead2", { with(fx.slash(RAGE, 620), { at = { 0, 40 } }), with(fx.explosion(420), { at = { 0, -110 } }) }),
     moment("eff_dead3", { node "blow" { scale = { SIZE / figure.PIXELS_PER_UNIT, SIZE / figure.PIXELS_PER_UNIT }, -- his class sets the scale of the node above
       with(fx.slash("#ffffff", 640), { rotation = 180 }), with(fx.goldBurst(520), { at = { -420, 0, -0.1 } }), fx.ring(RAGE, 700, 3) } }),

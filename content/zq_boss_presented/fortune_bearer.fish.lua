@@ -16,7 +16,8 @@ return figure.fish {
   tracks = { { { tracks.bezier { -11, 2, -4, -3, 4, 3, 11, -1 }, speed = 0.6 } }, { { tracks.bezier { 11, -2, 4, 3, -4, -3, -11, 1 }, speed = 0.6 } } },
   clips = { "swim0", standby0 = "cheer", "dead0" },
   effects = require "score_board" ({ "ItemCanvas", "Item" }, { 0, -150 }),
-  beside = { fx.waiting("eff_standby", { fx.goldBurst(380) }), fx.waiting("eff_dead", { fx.goldBurst(460) }) },
+  standby = { fx.waiting("eff_standby", { fx.goldBurst(380) }) },
+  beside = { fx.waiting("eff_dead", { fx.goldBurst(460) }) },
   files = function()
     local function ingots(x, y) return { x, y, fx.group("ingots", { fx.coins(40, 260), fx.rays(GOLD, 420) }) } end
     return { ["fortune_bearer_title.svg"] = lettering.word("财源滚滚", 100, "orange"),

@@ -15,7 +15,8 @@ return figure.fish {
   row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 6 }, comes = "sent", announced = "banner", turnsAround = true, figure = puppet, largest = 1.3,
   tracks = { { { tracks.bezier { -11, 1, -4, -3, 4, 3, 11, -1 }, speed = 0.7 } }, { { tracks.bezier { 11, -1, 4, 3, -4, -3, -11, 2 }, speed = 0.7 } } },
   clips = { "swim0", "standby0", standby1 = "cast", "dead0" },
-  beside = { fx.waiting("eff_standby", { fx.glitter(GHOST, 280, 280, 24) }), fx.waiting("eff_dead", { fx.burst(GHOST, 480) }) },
+  standby = { fx.waiting("eff_standby", { fx.glitter(GHOST, 280, 280, 24) }) },
+  beside = { fx.waiting("eff_dead", { fx.burst(GHOST, 480) }) },
   files = function()
     local function slash(x, y, turn) return { x, y, with(fx.slash(GHOST, 420), { rotation = turn }) } end
     return { ["ghost_captain_title.svg"] = lettering.word("幽灵宝藏", 100, "green"),

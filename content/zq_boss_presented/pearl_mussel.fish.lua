@@ -34,6 +34,7 @@ return figure.fish {
   id = ID, name = "千年珠蚌", about = "含了一千年的珍珠，张口就是满堂彩。捕获后连吐五颗大珠。", score = 100, maxScore = 520,
   row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 5 }, comes = "sent", announced = "banner", figure = puppet, size = 1.1, largest = 1.5,
   tracks = { { { tracks.bezier { -10.5, -2, -4, 1, 4, -3, 10.5, 1 }, speed = 0.6 } }, { { tracks.bezier { 10.5, 2, 4, -1, -4, 3, -10.5, -1 }, speed = 0.6 } } },
-  beside = { fx.waiting("eff_standby", { fx.glitter(PEARL, 300, 240, 30), fx.bubbles(220, 200) }), fx.waiting("eff_dead", { fx.burst(PEARL, 460) }) },
+  standby = { fx.waiting("eff_standby", { fx.glitter(PEARL, 300, 240, 30), fx.bubbles(220, 200) }) },
+  beside = { fx.waiting("eff_dead", { fx.burst(PEARL, 460) }) },
   files = function() return require "pearl_game"(ID, puppet, PEARL) end,
 }

@@ -15,7 +15,8 @@ return figure.fish {
   row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 26 }, comes = "sent", announced = "banner", turnsAround = true, figure = puppet, largest = 1.3,
   tracks = { { { tracks.bezier { 11, 2, 4, -3, -4, 3, -11, 0 }, speed = 0.7 } }, { { tracks.bezier { -11, -2, -4, 3, 4, -3, 11, 1 }, speed = 0.7 } } },
   clips = { "swim0", standby0 = "cast", "dead0" },
-  beside = { fx.waiting("eff_standby", { fx.seal(STAR, 440), fx.glitter("#ffe08a", 300, 280, 24) }), fx.waiting("eff_dead", { fx.burst(STAR, 480) }) },
+  standby = { fx.waiting("eff_standby", { fx.seal(STAR, 440), fx.glitter("#ffe08a", 300, 280, 24) }) },
+  beside = { fx.waiting("eff_dead", { fx.burst(STAR, 480) }) },
   files = function()
     local function star(x, y) return { x, y, fx.group("star", { with(fx.beam(STAR, 900, 130), { rotation = 90 }), fx.burst(STAR, 380) }) } end
     return { ["purple_star_title.svg"] = lettering.word("群星坠金", 100, "violet"),

@@ -33,11 +33,12 @@ return figure.fish {
   row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 18 }, comes = "sent", announced = "class", turnsAround = true, figure = puppet, largest = 1.3,
   tracks = { { { tracks.bezier { -0.6, 0, 4, 3, 5, -3, 0, -1 }, speed = 0.5 }, { tracks.bezier { 0, -1, -5, 1, -5, 4, 0.5, 0 }, speed = 0.5 } } },
   clips = { "swim0", appear0 = "descends", leave0 = "climbs", standby0 = "cast", standby1 = "strike", "dead0" },
-  beside = { fx.waiting("descending", { fx.glitter(VENOM, 320, 300, 20) }), fx.waiting("standby", { fx.seal(VENOM, 440) }), with(fx.waiting("striking", { fx.seal("#ff4a8a", 440), fx.glitter("#ffc533", 320, 300, 24) }), fx.fading(1)),
+  standby = { fx.waiting("casting", { fx.seal(VENOM, 440) }) },
+  beside = { fx.waiting("descending", { fx.glitter(VENOM, 320, 300, 20) }), with(fx.waiting("striking", { fx.seal("#ff4a8a", 440), fx.glitter("#ffc533", 320, 300, 24) }), fx.fading(1)),
     fx.waiting("climbing", { fx.gather(VENOM, 360), fx.ring("#ff4a8a", 420, 3) }), fx.waiting("dying", { fx.burst(VENOM, 480) }) },
   -- The list of a standby clip's effects begins with that of the second clip (`ZQ_SpecialAnimatedFish`).
   template = function(body)
-    return with(body, { component "ZQ_FishEffControl" { lisAppearEff = { "descending" }, lisStandbyEff = { "striking", "standby" }, lisLeaveEff = { "climbing" }, lisDeadEff = { "dying" } } })
+    return with(body, { component "ZQ_FishEffControl" { lisAppearEff = { "descending" }, lisStandbyEff = { "striking", "casting" }, lisLeaveEff = { "climbing" }, lisDeadEff = { "dying" } } })
   end,
   files = function()
     local function sound(length, notes) return { length = length, effects = "reverb 30", notes = notes } end

@@ -36,7 +36,8 @@ return figure.fish {
   row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 27 }, comes = "sent", announced = "banner", figure = puppet, largest = 1.3,
   tracks = { { { tracks.bezier { 11, 2, 4, -3, -4, 3, -11, -1 }, speed = 0.6 } }, { { tracks.bezier { -11, -2, -4, 3, 4, -3, 11, 1 }, speed = 0.6 } } },
   effects = require "score_board" ({ "ItemCanvas" }, { 0, -140 }),
-  beside = { fx.waiting("eff_standby", { fx.runes(STAR, 460), fx.glitter(STAR, 320, 300, 30) }), fx.waiting("eff_dead", { fx.burst(STAR, 520) }) },
+  standby = { fx.waiting("eff_standby", { fx.runes(STAR, 460), fx.glitter(STAR, 320, 300, 30) }) },
+  beside = { fx.waiting("eff_dead", { fx.burst(STAR, 520) }) },
   files = function()
     local function quake(x, y) return { x, y, fx.group("quake", { fx.ring(STAR, 520, 3), fx.smoke("#5a6ab8", 200), fx.sparks(STAR, 320, 50) }) } end
     return { ["star_golem_title.svg"] = lettering.word("星爆陨金", 100, "blue"),

@@ -15,9 +15,9 @@ return function(spec)
   return figure.fish(merge({
     rooms = { 17 }, turnsAround = true, named = true,
     clips = { "swim0", "standby0", appear0 = spec.figure.motions.rises and "rises" or "appear0", dead0 = { "dead0", seconds = seconds } },
+    standby = { phase("standby", { fx.crackle(colour, 260, 200), fx.sparks("#ffd24a", 260, 40) }) },
     beside = {
       phase("appear", { fx.burst(colour, 480), fx.sparks(colour, 420, 70) }), phase("swim", { with(fx.glitter(colour, 220, 160, 7), { at = { 0, 0, 0.1 } }) }),
-      phase("standby", { fx.crackle(colour, 260, 200), fx.sparks("#ffd24a", 260, 40) }),
       phase("dead", { fx.crackle(colour, 260, 200), bang(0.2, -70, 40, 170), bang(0.5, 80, -20, 210), bang(0.8, -10, 60, 230), bang(0.97, 0, 0, 460), fx.after(vanishes, fx.goldBurst(520)) }),
     },
   }, spec))

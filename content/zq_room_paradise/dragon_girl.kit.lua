@@ -19,7 +19,8 @@ return function(spec)
     rooms = { 26 }, turnsAround = true, clips = { "swim0", standby0 = "cast", dead0 = { "dead0", seconds = 2 } },
     figure = person { dress = "robe", lower = "fishtail", cloth = robe, under = light, sash = "#ffffff", trim = "#ffd24a", accent = light, right = gear.orb(light),
       head = { face = "girl", eyes = "sparkling", iris = robe, hair = "waves", hairColour = hair, hat = "circlet", horns = "antlers", hornColour = "#fff0c0" }, gear.ribbon(light), gear.waves(light) },
-    beside = { fx.waiting("eff_standby", { fx.seal(light, 420), fx.bubbles(300, 260) }), fx.waiting("eff_dead", { fx.splash(light, 520), fx.goldBurst(500) }), whisk(light),
+    standby = { fx.waiting("eff_standby", { fx.seal(light, 420), fx.bubbles(300, 260) }) },
+    beside = { fx.waiting("eff_dead", { fx.splash(light, 520), fx.goldBurst(500) }), whisk(light),
       fx.group("eff_fish", { fx.glitter(light, 220, 240, 6) }) },
   }, spec))
 end

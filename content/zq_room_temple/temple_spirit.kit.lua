@@ -10,9 +10,9 @@ return function(spec)
   return figure.fish(merge({
     rooms = { 14 }, turnsAround = true, size = 0.8, named = true, direct = true, row = { ConvertAnimTime = 200 },
     inModel = echoes and figure.still(id .. "_1", id, spec.figure) or nil,
+    standby = { fx.waiting("eff_standby", { fx.seal(colour, 420), fx.glitter(colour, 280, 260, 30) }) },
     beside = {
       fx.waiting("eff_swim", { with(fx.glitter(colour, 200, 200, 6), { at = { 0, 0, 0.1 } }) }),
-      fx.waiting("eff_standby", { fx.seal(colour, 420), fx.glitter(colour, 280, 260, 30) }),
       fx.waiting("eff_dead", { fx.burst(colour, 520), fx.goldBurst(460), fx.gather(colour, 380) }),
     },
   }, spec))

@@ -83,14 +83,12 @@ local function secondsOf(name, clips)
   end
 end
 
--- Nodes beside the figure, each upright for itself, since classes look for them directly under the body. A group that
--- shows while the figure stands by, as its name says, fades with the end of that motion.
+-- Nodes beside the figure, each upright for itself, since classes look for them directly under the body.
 local function besideOf(given, clips)
-  local standby = secondsOf("standby0", clips or {})
-  return each(given.beside or {}, function(thing)
+  local standby = each(given.standby or {}, function(group) return with(group, fx.fading(secondsOf("standby0", clips))) end)
+  return each(merge(standby, given.beside), function(thing)
     assert(not scalesItself(thing), thing.name .. ": its clip would undo the scale that it gets here, so that it filled the screen; put it into a group")
-    local fades = standby and thing.name:lower():find "standb?y" and not thing.components[1]
-    return with(fades and with(thing, fx.fading(standby)) or thing, upright(given))
+    return with(thing, upright(given))
   end)
 end
 
@@ -152,7 +150,7 @@ function figure.frame(colour)
   return panel { depth = 10, stage(UI_STEPS), node "frame" { component "UIWidget" {}, edge(-1), edge(1), fx.glitter(colour, 1240, 680, 14) } }
 end
 
-local OWN = { "figure", "size", "largest", "far", "outline", "direct", "fitted", "offset", "turnsAround", "crosses", "named", "inModel", "moreClips", "beside", "squeeze", "clips", "animator", "effects", "template", "files" }
+local OWN = { "figure", "size", "largest", "far", "outline", "direct", "fitted", "offset", "turnsAround", "crosses", "named", "inModel", "moreClips", "standby", "beside", "squeeze", "clips", "animator", "effects", "template", "files" }
 
 -- What a file "X.fish.lua" returns, from the usual members and those of `OWN`, which docs/figures.md explains.
 function figure.fish(spec)

@@ -9,5 +9,6 @@ return function(spec)
   local light, trick = spec.light, spec.trick
   spec.light, spec.trick = nil, nil
   return figure.fish(merge({ turnsAround = true, size = 0.8, row = { ConvertAnimTime = 110 }, clips = { "swim0", "standby0", dead0 = { "dead0", seconds = 1.7 } },
-    beside = { fx.waiting("eff_standby", trick), fx.waiting("eff_dead", { fx.burst(light, 520), fx.goldBurst(480) }) } }, spec))
+    standby = { fx.waiting("eff_standby", trick) },
+    beside = { fx.waiting("eff_dead", { fx.burst(light, 520), fx.goldBurst(480) }) } }, spec))
 end

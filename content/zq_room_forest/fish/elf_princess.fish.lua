@@ -13,7 +13,7 @@ return figure.fish {
   figure = person { dress = "robe", cloth = "#3ab86a", under = "#f0ffe0", sash = "#ffd24a", trim = "#ffe9a0", accent = LEAF, right = gear.staff "#b07a3a",
     head = { face = "girl", eyes = "sparkling", iris = "#3ab86a", hair = "waves", hairColour = "#ffe08a", hat = "crown", hatColour = "#ffe9a0" }, gear.wings("butterfly", "#7aff9a", "#fff8b0"), gear.halo("rays", "#d0ff9a") },
   clips = { "swim0", standby0 = "cast", dead0 = { "dead0", seconds = 2.5 } },
-  -- Her charm stays on while she swims. A group called "standby" would fade with that motion.
+  -- Her charm stays on while she swims, so it isn't among what fades with `standby`.
   beside = { fx.waiting("swimming", { fx.glitter(LEAF, 240, 260, 8) }), fx.waiting("charm", { fx.runes(LEAF, 440), fx.glitter("#fff8b0", 320, 300, 30) }), mist "vanishing" },
   template = function(body) return with(body, { component "ZQ_FishEffControl" { lisSwimEff = { "swimming" }, lisStandbyEff = { "charm" }, lisDeadEff = { "vanishing" } } }) end,
 }

@@ -12,5 +12,6 @@ return figure.fish {
   figure = person { dress = "bare", lower = "wisp", skin = "#6ad0c8", cloth = "#2a7ad8", under = "#d8f8ff", sash = "#ffffff", accent = "#8ff0ff", right = gear.gourd "#4a9af0",
     head = { face = "demon", eyes = "fierce", iris = "#ffe04a", mouth = "grin", hair = "wild", hairColour = "#f4fbff", beard = "full" }, gear.ribbon "#f4fbff", gear.cloud "#e8f8ff" },
   clips = { "swim0", standby0 = "cast", dead0 = { "dead0", seconds = 4.4 } },
-  beside = { whirl("eff_tornado_STANDBY", 420), whirl("eff_tornado_DEAD", 560), fx.waiting("eff_tornado01_DEAD", { fx.burst(WIND, 560), fx.after(3.6, fx.goldBurst(600)) }) },
+  standby = { whirl("eff_tornado_STANDBY", 420) },
+  beside = { whirl("eff_tornado_DEAD", 560), fx.waiting("eff_tornado01_DEAD", { fx.burst(WIND, 560), fx.after(3.6, fx.goldBurst(600)) }) },
 }
