@@ -96,6 +96,7 @@ class Table:
                 f"kConstruct<{own}>" if makes and kinds.has_default(type) else "nullptr",
                 f"kDestroy<{own}>" if mortal else "nullptr",
                 f"kAssign<{own}>" if makes and kinds.can_copy(type) else "nullptr",
+                f"kOwn<{own}>" if makes else "nullptr",
                 f"DecodeAs<{own}>" if decodes else "nullptr"]
 
     def field(self, own, field):

@@ -148,6 +148,7 @@ struct ClassInfo {
   void (*construct)(void* storage) = nullptr;
   void (*destroy)(void* object) = nullptr;
   void (*assign)(void* to, const void* from) = nullptr;
+  std::shared_ptr<void> (*own)(void* object) = nullptr;  // of a class with `shared_from_this`; `object` is from `new`
   std::shared_ptr<Asset> (*decode)(std::string_view bytes) = nullptr;  // of a kind of asset
   const char* folder = "";                                             // of its table, below src/: "lobby/command"
 

@@ -379,6 +379,7 @@ std::shared_ptr<void> MakeRecord(const ClassInfo& type, const Callback<void(void
   if (!type.destroy || !construct) ThrowCannot("make", type.name);
   std::unique_ptr<void, void (*)(void*)> storage(::operator new(type.size), ::operator delete);
   construct(storage.get());
+  if (type.own) return type.own(storage.release());
   return {storage.release(), [&type](void* record) {
             type.destroy(record);
             ::operator delete(record);

@@ -48,6 +48,17 @@ constexpr void (*kDestroy)(void*) = nullptr;
 template <class T>
 constexpr auto kDestroy<T, true> = DestroyAs<T>;
 
+// Only an owner that knows the class makes its `shared_from_this` work.
+template <class T>
+std::shared_ptr<void> OwnAs(void* object) {
+  return std::shared_ptr<T>(static_cast<T*>(object));
+}
+template <class T>
+constexpr std::shared_ptr<void> (*kOwn)(void*) = nullptr;
+template <class T>
+  requires requires(T& object) { object.weak_from_this(); }
+constexpr auto kOwn<T> = OwnAs<T>;
+
 template <class T, bool = __is_assignable(T&, const T&)>
 constexpr void (*kAssign)(void*, const void*) = nullptr;
 template <class T>

@@ -267,6 +267,21 @@ TEST_F(Web, AChainWaitsForItsRequestsAndStopsAtOneThatFails) {
   EXPECT_THAT(TakeErrors(), ElementsAre("httpMethod failed....." + server.Url() + "/a"));
 }
 
+TEST_F(Web, AScriptLinksTasksAndVisitsAPage) {
+  Answer({Ok("reply")});
+  const LuaState lua;
+  lua.Globals().Set("url", server.Url() + "/a");
+  lua.DoString(R"(
+    noted, visit = "", CSimpleHttp()
+    local function note(text) return SimpleMethod(function() noted = noted .. text end) end
+    local get = HttpMethod(function() return url end, function(text) noted = noted .. text end)
+    TaskChain():StartWith(note "first "):FollowWith(get):FollowWith(note " last"):Run()
+    visit:AsyncVisit(url))");
+  RunFrames(10);
+  EXPECT_EQ(lua.Globals().Get("noted").ToString(), "first reply last");
+  EXPECT_EQ(lua.Globals().Get("visit").As<std::shared_ptr<CSimpleHttp>>()->text(), "reply");
+}
+
 TEST_F(Web, AQueuedRequestIsRepeatedAndThenGoesToTheBackupsOwnAddress) {
   const std::string primary = fmt::format("http://primary.invalid:{}", server.Port());
   EXPECT_THAT(Walk(primary, "", 2),
