@@ -27,7 +27,7 @@ end
 local function switch(name, menuName, open)
   return area(name) { size = { 72, 72 }, at = { -48, -48 }, hit = true,
     component "UIButton" { hoverScale = 1, pressedScale = 1, pressedColor = WHITE },
-    component "TweenGroup" { target = menuName, resetOnPlay = true },
+    component "TweenGroup" { target = menuName, resetOnPlay = true }, component "UISingleClick" {},
     sprite "Background" { picture = open and "disc_orange" or "disc_blue", size = { 72, 72 }, active = not open },
     icon "Foreground" { icon = open and "up" or "menu", size = { 42, 42 }, active = not open },
     menu(menuName, open),

@@ -42,7 +42,7 @@ end
 
 return panel { depth = 20,
   component "LuaMonoBehaviour" { code = "FP_FriendTabs_bytes" },
-  button "arrow_btn" { look = "blue", size = { 76, 104 }, at = { 336, -40 },
+  button "arrow_btn" { look = "blue", size = { 76, 104 }, at = { 336, -40 }, component "UISingleClick" {},
     icon "arrow_spr" { icon = "right", size = { 30, 30 }, at = { 13, -16 } },
     icon "friends" { icon = "user", size = { 34, 34 }, at = { 13, 22 } } },
   sprite "bg01_spr" { picture = "frame", size = { 366, 554 }, at = { 143, -69 }, hit = true },

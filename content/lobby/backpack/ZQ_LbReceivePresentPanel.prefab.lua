@@ -8,6 +8,6 @@ return panel { depth = 190,
     label "skill_lab" { style = "caption", text = "", at = { 56, 16 } },
     label "player_name" { style = "gold", text = "", fontSize = 30, size = { 520, 40 }, maxLines = 1, tags = false, at = { 0, -56 } },
     label "messageContent" { text = "", fontSize = 26, size = { 520, 40 }, maxLines = 1, at = { 0, -98 } },
-    button "alert_confirm_btn" { text = "收 下", look = "orange", size = { 220, 68 }, closes = true, submits = true, at = { 0, -164 } },
+    button "alert_confirm_btn" { text = "收 下", look = "orange", size = { 220, 68 }, closes = true, submits = true, at = { 0, -164 }, component "UISingleClick" {} },
   },
 }

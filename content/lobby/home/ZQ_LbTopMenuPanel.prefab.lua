@@ -43,7 +43,7 @@ return panel { depth = 14, at = { 0, -360 },
     iconButton "BtnNotice" { icon = "horn", look = "violet", size = 54, badge "notice_mark_spr" { at = { 19, 19 } } },
     panel "setupAnchor" { depth = 15,
       strip,
-      iconButton "setup_btn" { icon = "gear", size = 70, at = { 552, 314 } },
+      iconButton "setup_btn" { icon = "gear", size = 70, at = { 552, 314 }, component "UISingleClick" {} },
     },
   },
 }

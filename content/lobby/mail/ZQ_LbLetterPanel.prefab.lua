@@ -16,7 +16,7 @@ local row = sprite "letterItem" { atlas = "Mail", picture = "mail_paper", size =
   written("title_lab", { bold = true, color = "#b3400e", pivot = "Left", at = { -308, 36 } }),
   written("time_lab", { fontSize = 18, color = "#8a6a3a", pivot = "Right", at = { 244, 36 } }),
   written("content_lab", { fontSize = 21, size = { 552, 66 }, pivot = "TopLeft", at = { -308, 16 } }),
-  pictureButton "receive_spr" { atlas = "Mail", picture = "mail_btn_lq", size = { 146, 62 }, at = { 338, 0 },
+  pictureButton "receive_spr" { atlas = "Mail", picture = "mail_btn_lq", size = { 146, 62 }, at = { 338, 0 }, component "UISingleClick" {},
     sprite "receive_text_spr" { atlas = "Mail", picture = "mail_font_lq", mode = "Simple", at = { 0, 2 } },
   },
 }

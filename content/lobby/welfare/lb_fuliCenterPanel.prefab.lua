@@ -15,7 +15,7 @@ local relief = layer("halpmoney_layer", {
   texture "relief_picture" { picture = "welfare_relief", size = { 560, 320 }, at = { 0, 70 } },
   label "relief_text" { text = "金币打完了也不用愁，招财猫每天都会来帮忙！", fontSize = 24, at = { 0, -122 } },
   label "time_lab" { style = "gold", text = "", fontSize = 30, at = { 0, -166 } },
-  button "get_money_btn" { text = "领 取", look = "orange", size = { 220, 70 }, at = { 0, -226 } },
+  button "get_money_btn" { text = "领 取", look = "orange", size = { 220, 70 }, at = { 0, -226 }, component "UISingleClick" {} },
 })
 
 local piggy = layer("pig_layer", {

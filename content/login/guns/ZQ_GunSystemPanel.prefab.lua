@@ -56,7 +56,7 @@ local function half(name, names)
       label "nothing" { style = "caption", fontSize = 24, text = names.nothing, active = false } },
     list(names.view) { size = { COLUMN - 14, 480 }, at = { LIST_X, -84 }, depth = BACK + 1,
       grid(names.grid) { cell = { TILE, TILE }, columns = 2, at = { -TILE / 2, 170 }, tile(names.item, names.icon) } },
-    button(names.opener) { look = "blue", size = { COLUMN - 16, 56 }, at = { LIST_X, 192 },
+    button(names.opener) { look = "blue", size = { COLUMN - 16, 56 }, at = { LIST_X, 192 }, component "UISingleClick" {},
       label(names.title) { style = "caption", text = "全部", fontSize = 26, at = { -12, 3 } },
       own("arrow", "menu_arrow", { size = { 26, 20 }, at = { 104, 1 } }) },
     filterMenu(names.menu, names.entry),

@@ -62,7 +62,7 @@ local files = {
     button "Shop_Button" { text = "0元", captionName = "Button_Label", size = { 196, 62 }, fontSize = 30, at = BUTTON_AT } }),
   ["Shop_Commodity_HeartwarmingGift.prefab"] = card("red", 250, {
     title("Label", "暖心礼包"), goods("picture", "present"), note "每天免费领取一次",
-    button "Shop_Button_NoPointCount" { text = "领取", captionName = "Button_Label", backgroundName = "Button_Front", size = { 196, 62 }, at = BUTTON_AT } }),
+    button "Shop_Button_NoPointCount" { text = "领取", captionName = "Button_Label", backgroundName = "Button_Front", size = { 196, 62 }, at = BUTTON_AT, component "UISingleClick" {} } }),
   ["Shop_Commodity_VipGift.prefab"] = card("violet", 250, {
     title("Label", "贵族礼包"), goods("picture", "crown_gold"), note "天天领金币和道具",
     button "Shop_Button" { text = "查 看", look = "orange", size = { 196, 62 }, at = BUTTON_AT } }),

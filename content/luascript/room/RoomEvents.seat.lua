@@ -34,7 +34,6 @@ local function register(panel)
   all[UNION] = union
   unions().m_dicUnionBtn = all
   union.m_btnObj:GetComponent("UIButton").onClick:Add(function()
-    if UIEventRouter.IsHasty() then return end -- a double click opens it, too
     fold(union, union.m_unionContainer:ActiveSelf())
   end)
   return union

@@ -67,6 +67,7 @@ return panel { depth = 44, component "UIUnasked" {},
   stock("purple_gourd", "purple_lab", 603, 81),
   stock("treasure_map", "treasure_lab", 604, 244),
   node "bottom" { at = { -172, -204 }, each(OPTIONS, option), iconButton "switch_trans_btn" { icon = "refresh", size = 56, at = { 250, 0 } } },
-  iconButton "extend_btn" { size = 58, at = { 8, -204 }, icon "up" { icon = "up", size = { 34, 34 } }, icon "down" { icon = "down", size = { 34, 34 } } },
+  iconButton "extend_btn" { size = 58, at = { 8, -204 }, component "UISingleClick" {},
+    icon "up" { icon = "up", size = { 34, 34 } }, icon "down" { icon = "down", size = { 34, 34 } } },
   button "exchange_btn" { text = "兑 换", size = { 210, 70 }, at = { 212, -204 } },
 }

@@ -254,7 +254,7 @@ class Pointer {
     clicked_ = object;
     clickedAt_ = Clock::UnscaledNow();
     if (object->Get<UIEventReceiver>() && !object->Get<UIBackdrop>()) heardAt_ = clickedAt_;
-    Notify(object, &UIEventReceiver::OnClick);
+    if (!repeatsClick_ || !object->Get<UISingleClick>()) Notify(object, &UIEventReceiver::OnClick);
     if (doubled_) Notify(object, &UIEventReceiver::OnDoubleClick);
   }
 

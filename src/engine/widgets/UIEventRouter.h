@@ -18,7 +18,8 @@ class UIEventRouter : public Component {
   // The one that a press would reach now. Right after a click, nothing else at that place takes one.
   static Ref<GameObject> TargetAt(Vec2 pixel);
   // Whether the last press may be the second half of a double click, which passes in a moment. Two must ask: what is no
-  // widget, since the first half may have closed one over it, and a button that may mean something else by now.
+  // widget, since the first half may have closed one over it, and a button that may mean something else by now. One
+  // that always does is a `UISingleClick`.
   static bool IsHasty();
   // Since the last one on what hears of it, which a window's backdrop doesn't.
   static double SecondsSinceClick();

@@ -35,6 +35,9 @@ class UICloseButton : public Component {};
 // For what closes its window, or folds it, only at times.
 void LetEscapePress(GameObject& button, bool let);
 
+// Marks a button for which a double click is one click: its second half would undo the first, or mean something else.
+class UISingleClick : public Component {};
+
 // Marks the main button of a form or a question, so that Enter presses it, too.
 class UISubmitButton : public Component {
  public:

@@ -174,11 +174,20 @@ TEST_F(Widgets, TheSecondHalfOfADoubleClickReachesNothingElse) {
 TEST_F(Widgets, OfManyQuickClicksEverySecondOneIsHasty) {
   std::vector<bool> hasty;
   UIEventListener::Get(*Target("claim")).onClick.Add([&](GameObject&) { hasty.push_back(UIEventRouter::IsHasty()); });
-  for (int i = 0; i < 5; ++i) {
-    PressOver("claim");
-    RunSeconds(0.2);
-  }
+  const auto clickFiveTimes = [] {
+    for (int i = 0; i < 5; ++i) {
+      PressOver("claim");
+      RunSeconds(0.2);
+    }
+  };
+  clickFiveTimes();
   EXPECT_THAT(hasty, ElementsAre(false, true, false, true, false));
+
+  RunSeconds(0.4);
+  hasty.clear();
+  Find("claim")->Add<UISingleClick>();
+  clickFiveTimes();
+  EXPECT_THAT(hasty, ElementsAre(false, false, false));
 }
 
 TEST_F(Widgets, EscapeClosesTheWindowInFrontIfItCanBeClosed) {

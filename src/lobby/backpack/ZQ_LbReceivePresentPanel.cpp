@@ -2,7 +2,6 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
@@ -40,7 +39,6 @@ void ZQ_LbReceivePresentPanel::Display(const std::string& playerName, const std:
 void ZQ_LbReceivePresentPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!pressed.Is(alert_confirm_btn)) return;
-  if (UIEventRouter::IsHasty()) return;  // the first half of a double click has brought up the next present
   Hide();
   std::exchange(confirmFun, {})();
 }

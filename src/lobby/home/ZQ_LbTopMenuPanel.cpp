@@ -129,7 +129,6 @@ void ZQ_LbTopMenuPanel::CloseStrip() {
 }
 
 void ZQ_LbTopMenuPanel::ToggleStrip() {
-  if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
   if (setup_bg_spr->gameObject->ActiveSelf()) return CloseStrip();
   setup_bg_spr->gameObject->SetLocalPosition(setup_btn->gameObject->LocalPosition() + Vec3(-59, 10, 0));
   ShowStrip(true);

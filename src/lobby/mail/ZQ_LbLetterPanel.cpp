@@ -3,7 +3,6 @@
 #include "engine/content/Template.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIScrollView.h"
@@ -157,7 +156,6 @@ void ZQ_LbLetterPanel::OnClick(GameObject& pressed) {
   if (pressed.Is(system_tab) || pressed.Is(award_tab)) PlayButtonSound();
   if (pressed.Is(system_tab)) return ShowSystemLetter();
   if (pressed.Is(award_tab)) return ShowAwardLetter();
-  if (UIEventRouter::IsHasty()) return;  // the first half of a double click may have been paid already
   for (int i = 0; i < m_iShowNum; ++i) {
     if (!pressed.Is(letterList.at(i)->receive_spr)) continue;
     StartClaim(*letterList[i]);

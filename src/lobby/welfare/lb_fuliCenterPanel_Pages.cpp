@@ -6,7 +6,6 @@
 #include "data/rules/Limits.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -103,7 +102,6 @@ void lb_fuliCenterPanel::ReliefTimeCountdown() {
 }
 
 void lb_fuliCenterPanel::ClaimRelief() {
-  if (UIEventRouter::IsHasty()) return;  // the first half of a double click may have been paid already
   const DailyReceiveStatus status = JudgeCanReceive();
   if (status == DailyReceiveStatus::RECEIVE_TIMES_USE_UP) return Refuse("今日领取次数已用完");
   if (status == DailyReceiveStatus::TOO_MUCH_MONEY) return Refuse("当前金币过多\n不能领取招财金");

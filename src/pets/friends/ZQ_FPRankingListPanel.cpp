@@ -8,7 +8,6 @@
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/widgets/UIEventListener.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
@@ -95,7 +94,6 @@ void ZQ_FPRankingListPanel::HidePanel() {
 }
 
 void ZQ_FPRankingListPanel::Toggle() {
-  if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
   if (!m_bExtend) ShowsFriends() ? GetFriendList() : GetCharmRank(true);
   Slide(!m_bExtend);
   InsideMsgUtil::SendInsideMsg(FP_SHOW_RANK);

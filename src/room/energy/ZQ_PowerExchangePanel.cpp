@@ -8,7 +8,6 @@
 #include "engine/core/Log.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -134,7 +133,6 @@ void ZQ_PowerExchangePanel::OnClick(GameObject& go) {
     PlayButtonSound();
     SendPowerExchangeReq();
   } else if (go.Is(extend_btn)) {
-    if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
     ShowList(!m_bExtend);
   } else if (m_bExtend) {
     Select(go);

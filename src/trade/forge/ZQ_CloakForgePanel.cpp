@@ -7,7 +7,6 @@
 #include "data/rules/PowerRooms.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -194,11 +193,9 @@ void ZQ_CloakForgePanel::OnClick(GameObject& go) {
   if (go.Is(Petforge_btn)) {
     Forge();
   } else if (go.Is(exchange_btn)) {
-    if (UIEventRouter::IsHasty()) return;  // the first half of a double click may have been paid already
     PlayButtonSound();
     Exchange();
   } else if (go.Is(extend_btn)) {
-    if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
     OpenList(!m_bExtend);
   } else if (m_bExtend) {
     ChooseFromList(go);

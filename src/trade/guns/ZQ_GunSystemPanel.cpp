@@ -2,7 +2,6 @@
 
 #include "data/rules/Guns.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
@@ -196,8 +195,6 @@ bool ZQ_GunSystemPanel::IsBusy() {
 
 void ZQ_GunSystemPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
-  const bool opensMenu = go.Is(btn_filterGunBox) || go.Is(btn_filterWingsBox);
-  if (opensMenu && UIEventRouter::IsHasty()) return;  // a double click opens it, too
   const bool gunMenuWasOpen = filterGunPanel->gameObject->ActiveSelf();
   const bool wingMenuWasOpen = filterWingsPanel->gameObject->ActiveSelf();
   OpenMenu(Guns(), false);

@@ -4,7 +4,6 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/widgets/UIAtlas.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/session/GDUtil.h"
@@ -151,7 +150,6 @@ void Commodity_HeartwarmingGift::CheckHeartwarmingGiftState() {
 
 void Commodity_HeartwarmingGift::OnClicked(GameObject& go) {
   REPLACEABLE(this, go);
-  if (UIEventRouter::IsHasty()) return;  // the first half of a double click may have been paid already
   if (go.Is(GetButton)) ZQ_LbHttpMsgReq::GetAwardFuLiCenterReq(WelfareCenterReqDef::kWarmHeartGift);
 }
 

@@ -83,7 +83,7 @@ local function warheads()
       icon "arrow_spr" { icon = "left", size = { 36, 36 }, hit = { 46, 90 }, component "UICloseButton" {},
         component "PositionTween" { from = { 90, 0, 0 }, to = { length - 26, 0, 0 }, duration = 0.15, method = "EaseOut" } },
     },
-    pictureButton "nuclear_spr" { picture = "disc_red", size = { 68, 68 }, prop("icon", 608, 50) },
+    pictureButton "nuclear_spr" { picture = "disc_red", size = { 68, 68 }, component "UISingleClick" {}, prop("icon", 608, 50) },
     caption("dantou_lable", "神器", { fontSize = 17, at = { 0, -30 } }),
     label "dantou_guild" { style = "gold", fontSize = 22, text = "使用神器可以获得大量金币 »", pivot = "Right", at = { 44, 0 }, rotation = { 0, 180, 0 },
       component "AlphaTween" { from = 0.5, duration = 0.4, style = "PingPong" } },

@@ -23,5 +23,5 @@ return panel { depth = 26,
       }),
     },
   })),
-  iconButton("arrowControl", merge(upright(46, Y), { icon = "menu", size = 68, component "UIPanel" { depth = 27 } })),
+  iconButton("arrowControl", merge(upright(46, Y), { icon = "menu", size = 68, component "UIPanel" { depth = 27 }, component "UISingleClick" {} })),
 }

@@ -33,7 +33,8 @@ local smallGames = panel { depth = 15,
       sprite "figure" { atlas = "SmallGameIcons", picture = code, mode = "Simple", size = { 100, 68 }, at = { 0, 4 } },
     }
   end) },
-  iconButton "btnExtend" { icon = "star", look = "green", size = 64, hit = { 72, 80 }, label "name" { style = "caption", fontSize = 17, text = "休闲游戏", at = { 0, -30 } } },
+  iconButton "btnExtend" { icon = "star", look = "green", size = 64, hit = { 72, 80 }, component "UISingleClick" {},
+    label "name" { style = "caption", fontSize = 17, text = "休闲游戏", at = { 0, -30 } } },
 }
 
 return { ["ZQ_GameGetAwardPanel.prefab"] = awards, ["ZQ_SmallGamesIconPanel.prefab"] = smallGames, ["SmallGameIcons.atlas"] = icons }

@@ -87,7 +87,7 @@ end
 
 local function ownButtons(y)
   return {
-    gunButton("change_bet_btn", "change_bet_spr", "sign_bet", "orange", "炮倍", { at = { -GUN_X - 92, y } }),
+    gunButton("change_bet_btn", "change_bet_spr", "sign_bet", "orange", "炮倍", { at = { -GUN_X - 92, y }, component "UISingleClick" {} }),
     gunButton("auto_btn", "auto_spr", "sign_auto", "green", "自动", { at = { -GUN_X + 92, y },
       area "auto_eff" { active = false, glitter(palette.cream, { radius = { 26, 30 }, speed = { 0, 8 }, rate = 26 }) } }),
     node "operate_button_obj" { at = { -GUN_X, -190 }, popping(0.2, 0.2),

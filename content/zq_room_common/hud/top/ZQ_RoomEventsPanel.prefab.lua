@@ -10,7 +10,7 @@ return panel { depth = 13,
   node "union" {
     node "row" { active = false, sprite "back" { picture = "tip", size = { 90, 82 } }, node "buttons" {} },
     iconButton "union_btn" { icon = "gift", look = "red", size = 64, hit = { 64, 80 }, label "name" { style = "caption", fontSize = 17, text = "活动", at = { 0, -30 } }, component "UICloseButton" { enabled = false },
-      news(20, 24) },
+      component "UISingleClick" {}, news(20, 24) },
   },
   node "spare" { active = false, small("lottery_btn", "star", "orange", "奖金鱼抽奖"), small("gifts_btn", "gift", "green", "在线奖励"), small("records_btn", "trophy", "violet", "转盘记录") },
 }

@@ -12,7 +12,6 @@
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "cards/doudizhu/start/KXDDZ_NumScrollEffCtrl.h"
 #include "engine/motion/Tweens.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/controls/UISlider.h"
 #include "net/session/Gold.h"
 
@@ -62,7 +61,6 @@ void KXDDZ_GameStartPanel::InitSidePanels() {
 void KXDDZ_GameStartPanel::OnSideClick(GameObject& pressed) {
   if (pressed.Is(up_point)) return AskForUpgrade();
   if (pressed.Is(lott_bg)) return OpenDraw();
-  if (UIEventRouter::IsHasty()) return;  // a double click opens them, too
   if (pressed.Is(up_point_btn) && upBasePanelStatus == kOpen) return CloseUppSPanel();
   if (pressed.Is(up_point_btn) && upBasePanelStatus == kClosed) return OpenUppSPanel();
   if (pressed.Is(lott_btn) && lottPanelStatus == kOpen) return CloseLottSpanel();

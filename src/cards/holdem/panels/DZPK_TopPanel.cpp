@@ -8,7 +8,6 @@
 #include "cards/holdem/table/DZPK_MainGamePanel.h"
 #include "engine/motion/TweenGroup.h"
 #include "engine/widgets/UIEventListener.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/UIWindow.h"
@@ -75,7 +74,6 @@ void DZPK_TopPanel::AddEventListener() {
 }
 
 void DZPK_TopPanel::OnBtnOpen(GameObject& obj) {
-  if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
   dzpk::PlayButtonSound();
   SetBtnOpenClose();
 }

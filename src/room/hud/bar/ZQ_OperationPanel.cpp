@@ -2,7 +2,6 @@
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/host/Preferences.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -236,7 +235,6 @@ void ZQ_OperationPanel::OnClick(GameObject& go) {
   if (room::Me().m_bIsPauseFire) return StopAuto(m_iCurrentClickPropIndex);
   m_iLastPropClick = -1;
   if (go.Is(nuclear_spr)) {
-    if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
     HandleNuclearPartExtend(!m_NuclearButtonPart->ActiveSelf());
     HideGuide();
     return PlayButtonSound();

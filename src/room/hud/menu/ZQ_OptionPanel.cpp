@@ -3,7 +3,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "models/room/Me.h"
@@ -120,7 +119,6 @@ void ZQ_OptionPanel::OnClick(GameObject& go) {
 }
 
 void ZQ_OptionPanel::Toggle() {
-  if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
   m_bExtend ? CancelLater(&ZQ_OptionPanel::CheckHide) : ZQ_OperationPanel::FoldWarheadsIn();
   Slide(!m_bExtend);
   PlayButtonSound();

@@ -3,7 +3,6 @@
 #include "app/util/Delay.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "events/EventTypes.h"
@@ -90,7 +89,6 @@ void ZQ_SmallGamesIconPanel::Fold() {
 void ZQ_SmallGamesIconPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(btnExtend)) {
-    if (UIEventRouter::IsHasty()) return;  // a double click opens it, too
     bExtended = !bExtended;
     return RefreshBtn(bExtended);
   }

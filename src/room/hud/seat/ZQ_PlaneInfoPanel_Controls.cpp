@@ -3,7 +3,6 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/content/Template.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -56,8 +55,6 @@ bool UsesSkill(const ZQ_GamePlayerNode& player) {
 
 void ZQ_PlaneInfoPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
-  // A double click opens or closes the picker once.
-  if (go.Is(change_bet_btn) && UIEventRouter::IsHasty()) return;
   hideWeizhiAni();  // what the controls open stands in the marker's place
   const bool pickerFadesOut = IsPending(&ZQ_PlaneInfoPanel::HideGunBetSelectPanel);
   if (gunBetSelect->ActiveSelf() && !pickerFadesOut) return PressInPicker(go);
