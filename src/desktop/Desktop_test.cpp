@@ -51,7 +51,7 @@ class SystemBrowser : public UiTest {
     const auto file = files::DataFolder() / "xdg-open";
     if (!opener.empty()) EXPECT_TRUE(files::Write(file, "#!/bin/sh\n" + opener));
     if (!opener.empty()) std::filesystem::permissions(file, std::filesystem::perms::owner_all);
-    OpenInSystemBrowser(address);
+    for (int half = 0; half < 2; ++half) OpenInSystemBrowser(address);  // a double click opens it once
     return RunUntil([] { return Shows("ZQ_AlertPanel"); }, 1);
   }
 
@@ -61,7 +61,7 @@ class SystemBrowser : public UiTest {
 
 TEST_F(SystemBrowser, GetsTheAddressAndNothingElseOfTheGame) {
   const std::string seen = files::DataFolder() / "seen";
-  EXPECT_FALSE(AlertsAfter("echo $# $1 > '" + seen + "'; exec /bin/ls /proc/self/fd >> '" + seen + "'"));
+  EXPECT_FALSE(AlertsAfter("echo $# $1 >> '" + seen + "'; exec /bin/ls /proc/self/fd >> '" + seen + "'"));
   EXPECT_EQ(files::Read(seen), "1 http://a/?b=1&c=$HOME\n0\n1\n2\n3\n");  // the last is the listed folder
 }
 

@@ -17,6 +17,7 @@ namespace {
 
 // Some openers run for as long as the browser that they have started. How that ends says nothing of the page.
 constexpr std::chrono::seconds kLongestFailure{30};
+constexpr int64_t kDoubleClickMs = 500;
 
 // Without a shell, and with the address as its one argument. The browser may outlast the game, whose sockets it must
 // not keep open.
@@ -54,6 +55,13 @@ void Help(const std::string& address) {
 }  // namespace
 
 void OpenInSystemBrowser(const std::string& address) {
+  // Each half of a double click on a link asks for its page.
+  static std::string openedAddress;
+  static int64_t openedAt = 0;
+  const int64_t now = Clock::SteadyMs();
+  if (address == openedAddress && now < openedAt + kDoubleClickMs) return;
+  openedAddress = address;
+  openedAt = now;
   std::thread([address, hold = Clock::TakeHold()] {
     if (!Opens(address)) Frame::Post([address] { Help(address); });
   }).detach();

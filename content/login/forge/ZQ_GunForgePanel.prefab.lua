@@ -55,7 +55,7 @@ return panel { depth = 44,
       option("auto_btn", "auto_spr", -24, wordsBeside("失败后自动继续锻造", { fontSize = 21 })) },
     label "why" { style = "caption", text = "锻造可能失败，用掉的水晶不退还", fontSize = 22, at = { 0, 222 } },
     label "auto_tip_lab" { style = "gold", text = "自动锻造中…", fontSize = 22, at = { 0, -246 }, pulsing(1.06) },
-    button "forge_btn" { look = "orange", size = { 230, 76 }, at = { 0, -304 },
+    button "forge_btn" { look = "orange", size = { 230, 76 }, at = { 0, -304 }, component "UISingleClick" {},
       label "labForge" { style = "caption", text = "锻造", fontSize = 34, effectColor = art.glosses.orange[4], at = { 0, 3 } } },
     forge.chance(),
 

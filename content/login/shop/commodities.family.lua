@@ -43,7 +43,7 @@ local function gear(gloss, width, pictures)
     node "ValidPeriod" { at = { 0, -98 }, label "ValidPeriod_Label" { text = "", fontSize = 19 } },
     shop.priceButton("Shop_Button_Artillery", "Button_Label", { at = BUTTON_AT }),
     label "Owned_Label" { style = "gold", text = "已永久拥有", fontSize = 26, at = BUTTON_AT }, -- in place of the button
-    iconButton "Describe_Btn" { icon = "help", size = 44, at = { width / 2 - 32, 100 } },
+    iconButton "Describe_Btn" { icon = "help", size = 44, at = { width / 2 - 32, 100 }, component "UISingleClick" {} },
     node "Describe" { at = { 84, -14 }, -- between the picture and the price
       sprite "Describe_Background" { picture = "tip", size = { 230, 98 }, pivot = "TopRight", at = { 33, 0 }, depth = IN_FRONT,
         label "Describe_Content" { text = "", fontSize = 20, size = { 206, 78 }, alignment = "Left", at = { -115, -49 }, depth = IN_FRONT } } },

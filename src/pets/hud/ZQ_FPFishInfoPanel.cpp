@@ -163,7 +163,7 @@ void ZQ_FPFishInfoPanel::DisplayTips(const std::string& content) {
 void ZQ_FPFishInfoPanel::TipsFinal() { tip_spr->SetVisible(false); }
 
 void ZQ_FPFishInfoPanel::Update() {
-  if (!Input::PointerDown()) return;
+  if (!Input::PointerDown() || UIEventRouter::IsHasty()) return;  // a double click closes an award, and means no pet
   if (const Ref<GameObject> widget = UIEventRouter::HitAt(Input::PointerPosition())) {
     HidePetInfo();
     if (!widget->Is(ZQ_FPMainMediator::Instance()->m_pFPAquariumPanel->buff_btn)) ClearBond();

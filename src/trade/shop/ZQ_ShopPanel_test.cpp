@@ -84,6 +84,7 @@ TEST_F(Shopping, CardsStateTheirRowsAndLeaveWithThem) {
   for (const bool opens : {true, false}) {
     Press("Describe_Btn");
     EXPECT_EQ(Shows("Describe_Background"), opens);
+    RunSeconds(0.4);
   }
   Press("Describe_Btn");
   Strike(Key::Back);

@@ -33,7 +33,7 @@ local function pool()
       label "click_lott_lab" { style = "gold", fontSize = 22, text = "点击抽奖", at = { MIDDLE, -17 }, pulsing(1.12, 0.4) },
     },
     glow("eff_Award", { 150, 150 }),
-    own("control", "lw_fight_btn_lott", { size = { 68, 68 }, hit = true }),
+    own("control", "lw_fight_btn_lott", { size = { 68, 68 }, hit = true, component "UISingleClick" {} }),
   }
 end
 

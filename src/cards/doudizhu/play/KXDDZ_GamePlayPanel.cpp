@@ -15,6 +15,7 @@
 #include "cards/doudizhu/rules/KXDDZ_ClueCard.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "engine/motion/TweenGroup.h"
+#include "engine/widgets/UIEventRouter.h"
 
 using namespace KXDDZ;
 
@@ -157,6 +158,7 @@ void KXDDZ_GamePlayPanel::TipsbtnClickCallBack() {
   REPLACEABLE(this);
   if (IsTipsPass()) return PassbtnClickCallBack();
   const KXDDZ_ClueCard::Hints hints = Hints();
+  if (hints.size() == 1 && UIEventRouter::IsHasty()) return;  // a double click would take the only one back
   KXDDZ_GamePlayerNode& me = Player();
   if (tipsIndex < std::ssize(hints)) {
     me.iListClueCards = KXDDZ_JudgeCard::FilterPokerData(me.iCardsList, hints.at(tipsIndex++));

@@ -224,6 +224,7 @@ void ZQ_BulletSelectPanel::CheckFishMove() {
 void ZQ_BulletSelectPanel::CheckFishSelect() {
   REPLACEABLE(this);
   if (HasChosen() || !Input::PointerDown() || UIEventRouter::IsPointerOverUI()) return;
+  if (UIEventRouter::IsHasty()) return;  // the first half of a double click has chosen the weapon
   for (const Ref<IFishEntity>& fish : FishUnderPointer()) {
     if (ZQ_FishContain::bDontSelectFish(fish->GetFishEntityData().FishID)) return;
     if (IsMarked(*fish)) return Choose(fish);
