@@ -192,6 +192,17 @@ TEST_F(BeforeDouDizhu, AGameThatIsComeBackToKnowsTheRunToBeatItsReaderAndItsTask
   EXPECT_EQ(NamesOf(Me().iCardsList), "QK2");
 }
 
+TEST_F(BeforeDouDizhu, ADoubleClickLeavesTheOnlyHintUp) {
+  EnterGame("34567789TJ", "456789", "AAA");
+  Play("34567");
+  Await([] { return Table().iBiggestPos == kRightPos; });
+  AwaitOwnTurn();
+  for (int half = 0; half < 2; ++half) {
+    Press("tipsBtn");
+    EXPECT_EQ(Raised(), "789TJ");
+  }
+}
+
 TEST_F(BeforeDouDizhu, HostingThatBeginsDuringTheOwnShowWaitsForTheNextTurn) {
   EnterGame("3456789T22", "345", "678");
   Play("3456789T");

@@ -7,6 +7,7 @@
 #include "engine/widgets/UISprite.h"
 #include "localserver/pets/Friendship.h"
 #include "localserver/pets/Neighbours.h"
+#include "pets/awards/ZQ_FPAwardPanel.h"
 #include "pets/hud/GoldDrop.h"
 #include "pets/hud/HarvestItem.h"
 #include "pets/hud/ZQ_FPAquariumPanel.h"
@@ -182,6 +183,21 @@ TEST_F(PetHarvest, ATappedPetShowsItsCardAndItsBond) {
   Press("exchange_btn");  // before the other card has come
   RunSeconds(1);
   EXPECT_FALSE(Layer().m_bPetInfoInShow);
+}
+
+TEST_F(PetHarvest, ADoubleClickThatClosesAnAwardMeansNoPetBehindIt) {
+  Stock({150, 154});
+  Kept().Find(2)->EatItsFill();
+  EnterAquarium();
+  LineUp();
+  Panels().m_pFPAwardPanel->Display({{412, 1}});
+  RunSeconds(1);
+  for (int half = 0; half < 2; ++half) Tap(2);
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("ZQ_FPAwardPanel_prefab"));
+  EXPECT_FALSE(Layer().m_bPetInfoInShow);
+  Tap(2);
+  EXPECT_TRUE(Layer().m_bPetInfoInShow);
 }
 
 TEST_F(PetHarvest, InAFullBowlAPressOnAPetsMiddleIsMeantForThatPet) {

@@ -278,6 +278,14 @@ TEST_F(GunForge, WhileAFailureShowsAPressOrEscapeEndsTheAutomaticForging) {
   ExpectClosable();
 }
 
+TEST_F(GunForge, ADoubleClickBeginsTheAutomaticForging) {
+  Open("btnGunForging");
+  Press("auto_btn");
+  for (int half = 0; half < 2; ++half) Forge(false);
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("auto_tip_lab"));
+}
+
 TEST_F(GunForge, ADoubleClickExchangesEnergyForOneProp) {
   constexpr int kWhiteGoldBase = ZQ_PropManage::m_sc_iWhiteGoldGunBase;
   Grant(user.account, localserver::kEnergy, 3 * ZQ_PropManage::getGunSeatValue(kWhiteGoldBase));
