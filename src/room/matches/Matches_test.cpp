@@ -1,11 +1,14 @@
 #include "app/sound/MusicManage.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "engine/widgets/UILabel.h"
 #include "localserver/room/matches/Contest.h"
 #include "localserver/room/missions/Missions.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/PlayMainSubContain.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/matches/ZQ_FreeMatchBoardPanel.h"
 #include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/matches/ZQ_FreeMatchResultPanel.h"
@@ -142,6 +145,22 @@ TEST_F(Matches, ARankingThatIsStillOnItsWayNamesNoEmptyPlaces) {
   EXPECT_FALSE(Shows("no_week_rank_lab") || Shows("award_00/no_rank_tip"));
   RunSeconds(1);
   EXPECT_TRUE(Shows("week_rank_name_lab") && Shows("award_00/point_lab"));
+}
+
+TEST_F(Matches, TheDaysFirstGemsPayForTheNextAttemptWhileTheyStillFall) {
+  localserver::Contest& contest = Contest(MatchKind::Free);
+  contest.Begin(0, 0);
+  contest.points = ZQ_FreeMatchProfile::AWARD_GEM_POINT;
+  user.account.gems = 7;
+  EnterRoom(ROOM_FREE_MATCH);
+  const Ref<ZQ_FreeMatchResultPanel> result = ZQ_UIMediator::Instance()->FreeMatchResultPanel();
+  ASSERT_TRUE(RunUntil([&] { return result->m_iAddGemNum != 0; }));
+  ASSERT_TRUE(RunUntil([&] { return result->m_iAddGemNum == 0; }));
+  Press("BG_all/sign_up_btn");
+  RunSeconds(5);
+  EXPECT_EQ(*contest.signUps, 2);
+  const int shown = ZQ_UIMediator::Instance()->PlayMainPanel()->contains.at(Me().m_iDisplayPos)->m_iGemNum;
+  EXPECT_THAT((std::array{user.account.gems, Me().m_iIntegral(), shown}), testing::Each(7));
 }
 
 TEST_F(Matches, ASecondAttemptNeedsGems) {

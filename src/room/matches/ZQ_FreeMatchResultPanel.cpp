@@ -153,11 +153,13 @@ void ZQ_FreeMatchResultPanel::AddShowPoint() {
   final_match_point_lab->SetText(m_showPoint);
 }
 
+// The next attempt may be paid with them while they still fall, so the drop only raises the counter.
 void ZQ_FreeMatchResultPanel::AddRedGemShow() {
   REPLACEABLE(this);
   constexpr int kShotOfGems = 200;
   CancelLater(&ZQ_FreeMatchResultPanel::AddRedGemShow);
   if (m_iAddGemNum == 0) return;
+  room::Me().AddGem(m_iAddGemNum);
   ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
   drop->iPos = room::OwnSeat();
@@ -166,7 +168,7 @@ void ZQ_FreeMatchResultPanel::AddRedGemShow() {
   drop->iPropNum = std::exchange(m_iAddGemNum, 0);
   drop->iShotId = drop->iClickId = kShotOfGems;
   drop->m_bDisplayGoldNum = false;
-  drop->m_bIsShowInUI = true;
+  drop->m_bIsShowInUI = drop->m_bIsFromInfull = true;
   driver.AddPropGeneralInfo(drop);
 }
 
