@@ -181,6 +181,7 @@ void ZQ_FPMainMediator::OnAddProp(int iPropId) {
   m_pFPAquariumPanel->AddProp(iPropId);
   m_pFPOperationPanel->AddProp(iPropId);
   m_pFPAquariumPanel->RefreshFriendData();
+  m_pFPExchangePanel->CountMaterials();
 }
 
 void ZQ_FPMainMediator::OnNewGuide(int iGuideType, int iGuideData) {

@@ -101,11 +101,14 @@ TEST_F(PetShops, TheBackpackLeadsToTheExchangeWhichTakesOnlyWhatIsEnough) {
   EXPECT_TRUE(Shows("fish_tip_lab"));  // the mouse is still there
   SavePicture("pets_exchange");
   PressAndWait("exchange_item_2/exchange_btn");
+  ZQ_FPExchangePanel& exchange = *Panels().m_pFPExchangePanel;
+  exchange.ShowPanelByGainId(435);
+  EXPECT_EQ(TextOf("exchange_item_0/material_lab_0"), "0/2");
   ExpectAgreement();
   EXPECT_EQ(Me().PropCount(434), 1);
+  EXPECT_EQ(TextOf("exchange_item_0/material_lab_0"), "1/2") << "it has arrived while the page is open";
 
   // The guide finds its offer whatever page was left open.
-  ZQ_FPExchangePanel& exchange = *Panels().m_pFPExchangePanel;
   exchange.ShowPanelByGainId(607);
   RunSeconds(0.3);
   EXPECT_TRUE(Shows("exchange_item_0/arrow_spr"));

@@ -112,6 +112,12 @@ void ZQ_FPExchangePanel::ShowItem() {
   }
 }
 
+void ZQ_FPExchangePanel::CountMaterials() {
+  for (ExchangeItem& item : m_lisExchangeItem) {
+    if (item.m_exchangeInfo) item.CheckCanExchange();
+  }
+}
+
 void ZQ_FPExchangePanel::Exchange(int slot) {
   PlayButtonSound();
   const bool sent = m_lisExchangeItem[slot].OnTryExchange();

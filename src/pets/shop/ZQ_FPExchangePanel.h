@@ -41,6 +41,8 @@ class ZQ_FPExchangePanel : public PopUpPanel {
   void HidePanel();
   void ShowTab(int iTab);
   void ShowItem();
+  // Shows how many the player has now.
+  void CountMaterials();
   void OnExchangeSuccess() { ShowItem(); }
 
   // The guide shows the offer of gold, and then takes it.
