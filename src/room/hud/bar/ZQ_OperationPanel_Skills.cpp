@@ -175,7 +175,7 @@ void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
   REPLACEABLE(this, iSkillType);
   const bool free = IfFreeSkillType(iSkillType);
   if (free && IsShowBuyTip(iSkillType)) return ShowRoomTip("免费次数已用完");
-  if (RefusesSkill(iSkillType)) return StopAuto(m_iLastPropClick);
+  if (RefusesSkill(iSkillType)) return;
 
   std::string content;
   const int verdict = room::Me().JudgeUseSkill(iSkillType, isInFreeGame, content);
@@ -185,24 +185,27 @@ void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
   verdict == kTooFewGems ? OfferGems() : ShowRoomTip(content);
 }
 
-// Shows a tip with the reason when it refuses.
+// When it refuses, it ends the automatic use and says why.
 bool ZQ_OperationPanel::RefusesSkill(int skill) {
   const ZQ_GamePlayerNode& me = room::Me();
   const int64_t leastBetForTrial = ZQ_GlobalInfoProfiles::m_iFreeCardSplitMinGunBet;
+  std::string reason;
   if (tableItem()->m_iSpecialSceneCross == 1) {
-    ShowRoomTip("秘境即将开始，暂时无法使用");
+    reason = "秘境即将开始，暂时无法使用";
   } else if (!tableItem()->m_bPlayAppearAnimOver) {
-    ShowRoomTip("播放出场动画中，暂时无法使用");
+    reason = "播放出场动画中，暂时无法使用";
   } else if (skill < 1) {
     m_iLastPropClick == kViolent ? OfferVip("[ffff00]VIP2[ffffff]可解锁1级狂暴技能。", rules::kViolentOneVipLevel)
                                  : OfferVip("[ffff00]VIP4[ffffff]可解锁1级分身技能。", rules::kTwoShotVipLevel);
   } else if (skill == SKILL_FREE_TWO_SHOT && me.m_iCurMaxBetValue_Sever < leastBetForTrial) {
-    ShowRoomTip(fmt::format("解锁{}倍炮后才能使用！", leastBetForTrial * Global::CLIENT_BET));
+    reason = fmt::format("解锁{}倍炮后才能使用！", leastBetForTrial * Global::CLIENT_BET);
   } else if (!IsOneOf(skill, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE}) && LacksBet(me, kLeastBetForSkills)) {
-    ShowRoomTip(fmt::format("解锁{}倍炮后才能使用技能！", kLeastBetForSkills * Global::CLIENT_BET));
+    reason = fmt::format("解锁{}倍炮后才能使用技能！", kLeastBetForSkills * Global::CLIENT_BET);
   } else {
     return false;
   }
+  StopAuto(m_iLastPropClick);
+  if (!reason.empty()) ShowRoomTip(reason);
   return true;
 }
 

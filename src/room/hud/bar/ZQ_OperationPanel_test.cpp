@@ -145,12 +145,14 @@ TEST_F(OperationBar, ALongPressRepeatsTheLockUntilItsMaskIsTapped) {
 }
 
 TEST_F(OperationBar, ARefusalEndsAutomaticUse) {
-  Sit({{kLockCard, 5}});
+  Sit({{kLockCard, 5}, {kTrialViolentCard, 1}});
   Table().m_iSpecialSceneCross = 1;
-  Bar().SetAutoEffByIndex(kLock, true, true);
-  RunSeconds(0.5);
-  EXPECT_FALSE(Shows("eff_kuang_0"));
-  EXPECT_EQ(Tip(), "秘境即将开始，暂时无法使用");
+  for (const int slot : {kLock, kViolent}) {
+    Bar().SetAutoEffByIndex(slot, true, true);
+    RunSeconds(0.5);
+    EXPECT_FALSE(Shows(fmt::format("eff_kuang_{}", +slot)));
+    EXPECT_EQ(Tip(), "秘境即将开始，暂时无法使用") << slot;
+  }
   EXPECT_EQ(user.account.PropCount(kLockCard), 5);
 }
 
