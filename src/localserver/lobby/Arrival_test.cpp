@@ -28,7 +28,7 @@ TEST_F(Arrival, TheClientGetsWhatTheAccountHasAndWhatFeaturesAdd) {
     reply.parameters.SetSwitch(35, 3);
     reply.parameters.SetSwitch(35, 4);
     reply.parameters.SetSwitch(35, 4, false);
-    reply.parameters.Tell("wishes left", 3);
+    reply.parameters.Tell("shells", 3);
     reply.parameters.Tell("bottles", -1);
     reply.profile.iExchangeVBPropNum = 9;
   }});
@@ -37,7 +37,7 @@ TEST_F(Arrival, TheClientGetsWhatTheAccountHasAndWhatFeaturesAdd) {
   EnterLobby();
   EXPECT_EQ(Global::loginParamInts.at(60), 6);
   EXPECT_TRUE(Global::ifLoginParams2[31] && Global::ifLoginParams2[3] && !Global::ifLoginParams2[4]);
-  EXPECT_EQ(LoginParameters::Get("wishes left"), 3);
+  EXPECT_EQ(LoginParameters::Get("shells"), 3);
   EXPECT_EQ(LoginParameters::Get("bottles"), -1);
   EXPECT_EQ(LoginParameters::Get("never told"), 0);
   EXPECT_EQ(Global::vbExchangePropNum, 9);
