@@ -2,8 +2,9 @@
 
 #include "room/bosses/scripted/ZQ_DeathEffectFish.h"
 
-// The pot of gold. It has no blasts: at its death it grows stage by stage, the score panel counts the prize up in equal
-// parts, and when the pot has burst, every client adds the whole prize to the killer's gold.
+// The pot of gold. It has no blasts: with its death, every client adds the whole prize to the killer's gold. It then
+// grows stage by stage while the score panel counts the prize up in equal parts, and the counter follows when it has
+// burst.
 class ZQ_CornucopiaPlus : public ZQ_DeathEffectFish {
  public:
   int m_iApeareTime1 = 20;
