@@ -309,6 +309,9 @@ TEST_F(Welfare, AnAnswerToTheSignInThatFindsItsPageClosedShowsAndLocksNothing) {
     if (!isEmpty) Press(kClose);
     RunSeconds(5);
     EXPECT_FALSE(Shows("ZQ_LbMonthDailyNewSignPanel"));
+    Open(FuLiPanelType::HELP_MONEY);
+    PressAndWait(kClose);
+    EXPECT_FALSE(Shows("lb_fuliCenterPanel"));
   };
   openAndGiveUp(25, 0);
   openAndGiveUp(0, 25);

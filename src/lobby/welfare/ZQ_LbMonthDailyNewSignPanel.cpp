@@ -113,6 +113,7 @@ void Sign::SetVisible(bool bVisible) {
   isAtWheel_ = false;
   InSign("rule")->SetActive(false);
   if (!bVisible) {
+    SetClickable(true);  // it may have waited for an answer, and must not lock the other pages
     PlayPanelCloseSound();
     LeaveScene();
     if (m_status == ALREADY_LEAVE_SCREEN) gameObject->SetActive(false);
