@@ -145,6 +145,7 @@ void KXDDZ_GameUIMediator::HandleDealCardsServer(const Bytes& pMsg) {
   Player().SetPropCanUse(KXDDZ_PROP_PEEPCARD, 1);
   table.iGameState = KXDDZ_WAIT_LAND;
   play.SetModelVisible(true);
+  StartPanel().RenewQuestion();
   WaitPanel().SetVisible(false);
   Player().m_roomInfo.SetPropPrices(deal->iSkillsCostRuby);
   table.iBaseScore = table.iBetScore = deal->iBasePoint;

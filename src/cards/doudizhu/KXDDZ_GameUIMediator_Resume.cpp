@@ -125,6 +125,7 @@ void KXDDZ_GameUIMediator::HandleAgainLoginSever(const Bytes& pMsg) {
   RestorePurse(*snapshot);
   RestoreTerms(*snapshot);
   RestoreStage(*snapshot);
+  StartPanel().RenewQuestion();
   RestoreSeats(*snapshot, cards->hand);
 
   const int turn = table.GetTablePosPVP(snapshot->iSendCardPos);

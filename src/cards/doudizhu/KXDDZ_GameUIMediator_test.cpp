@@ -61,6 +61,30 @@ TEST_F(AtDouDizhu, ALinkLostBeforeTheDealCallsTheStartOff) {
   StartGame();
 }
 
+TEST_F(AtDouDizhu, WhoHasAskedToLeaveBeforeTheGameRunsIsWarnedOfTheLossOnceItDoes) {
+  constexpr char kQuestion[] = "KXDDZ_GameTipsPanel1_prefab/tipsLab";
+  constexpr char kHarmless[] = "真的不想再多玩一会了吗？";
+  constexpr char kWarning[] = "游戏已开始,现在退出会损失大量金币,确定退出吗？";
+  Press("startBtn");
+  Press("exit_btn");
+  EXPECT_EQ(TextOf(kQuestion), kHarmless);
+  Await([] { return Table().iGameState == KXDDZ_WAIT_LAND; });
+  EXPECT_EQ(TextOf(kQuestion), kWarning);
+  Press("cancel");
+  AwaitOwnTurn();
+  EXPECT_FALSE(Shows(kQuestion));
+
+  Table().iGameState = KXDDZ_WAIT_START;  // as when the program has just begun
+  server.DelayAnswers(4);
+  Scene::Load("KXDDZ");
+  RunFrames(2);
+  Await([] { return CanPress("exit_btn"); });
+  Press("exit_btn");
+  EXPECT_EQ(TextOf(kQuestion), kHarmless);
+  Await([] { return Table().iGameState == KXDDZ_WAIT_LAND; });
+  EXPECT_EQ(TextOf(kQuestion), kWarning);
+}
+
 TEST_F(AtDouDizhu, ALinkLostBehindTheRechargePanelEndsTheVisitUnlessThePlayerIsPaying) {
   KXDDZ_GameGlobalParams::SetCrgePanelVisible(true);
   for (const bool paying : {true, false}) {

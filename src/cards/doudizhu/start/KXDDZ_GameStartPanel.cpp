@@ -111,6 +111,10 @@ void KXDDZ_GameStartPanel::AskToLeave() {
       true, inGame ? "游戏已开始,现在退出会损失大量金币,确定退出吗？" : "真的不想再多玩一会了吗？");
 }
 
+void KXDDZ_GameStartPanel::RenewQuestion() {
+  if (KXDDZ_GameTipsPanel1::GetInstance()->gameObject->ActiveSelf()) AskToLeave();
+}
+
 void KXDDZ_GameStartPanel::PanelReset() {
   REPLACEABLE(this);
   CancelLater(&KXDDZ_GameStartPanel::HideBaseCard);

@@ -64,6 +64,8 @@ class KXDDZ_GameStartPanel : public SingletonPanel<KXDDZ_GameStartPanel> {
   void RefreshTopPoint(bool needScroll);
 
   void AskToLeave();
+  // For a game that begins while the question is open: leaving it costs gold.
+  void RenewQuestion();
   void SetScreenCanClick(bool bCanClick);
   void ScreenEvent();
   void HideBaseCard();
