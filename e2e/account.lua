@@ -5,6 +5,7 @@ local lobby = require "lobby"
 local steps = require "steps"
 
 local NAME, PASSWORD, SECOND, THIRD = "captain77", "secret1", "secret2", "secret3"
+local COPIED_NAME = NAME .. " " -- whoever copies it easily takes a blank along
 local NICKNAME, OWNER, IDENTITY = "深海船长", steps.REAL_NAME, steps.ID_NUMBER
 local PHONE, NEXT_PHONE = "13800000001", "13800000002"
 local PICTURE, CODE, WRONG_CODE = "2468", "1357", "9999"
@@ -43,7 +44,7 @@ steps.picture "completion"
 press "ZQ_Perfectdata1Panel/dialog/alert_cancel_btn"
 press "player_spr"
 press "btn_anquan"
-fill("ZQ_Perfectdata1Panel", { { "account_input", NAME }, { "password1_input", PASSWORD }, { "password2_input", SECOND },
+fill("ZQ_Perfectdata1Panel", { { "account_input", COPIED_NAME }, { "password1_input", PASSWORD }, { "password2_input", SECOND },
   { "nickname_input", NICKNAME }, { "name_input", OWNER }, { "idnumber_input", IDENTITY }, { "phonenumber_input", "1380000" } })
 press "ZQ_Perfectdata1Panel/alert_confirm_btn"
 steps.dismissAlert "两次密码输入不一致"
@@ -179,7 +180,7 @@ steps.dismissAlert "已失效"
 steps.sendLogin(NAME, PASSWORD)
 steps.dismissAlert "密码错误"
 press "forgot_btn"
-fill("ZQ_LbResetPassWordPanel", { { "account_input", NAME }, { "realName_input", OWNER }, { "idCard_input", IDENTITY },
+fill("ZQ_LbResetPassWordPanel", { { "account_input", COPIED_NAME }, { "realName_input", OWNER }, { "idCard_input", IDENTITY },
   { "new_password_input", THIRD }, { "re_password_input", THIRD }, { "phone_number_input", PHONE } })
 press "ZQ_LbResetPassWordPanel/alert_code_btn"
 steps.dismissAlert "填写的信息与账号不符"

@@ -270,7 +270,7 @@ TEST_F(AtLogin, TheRegistrationNamesItsFirstFault) {
     std::string cure;
   };
   for (const auto& [tip, field, cure] :
-       std::vector<Step>{{"您的账号不符合要求（6-14位字母加数字）！", "account_input", "diver01"},
+       std::vector<Step>{{"您的账号不符合要求（6-14位字母加数字）！", "account_input", "diver01 "},
                          {"请设置6-16位字母加数字的密码！", "password1_input", "coral123"},
                          {"密码输入不一致", "password2_input", "coral123"},
                          {"你输入的身份证号码不符合规则，请填写正确的身份证号码！", "idnumber_input", kIdNumber},

@@ -27,7 +27,7 @@ return panel { depth = 60,
       }
     end),
   },
-  entry("account_input", row(LEFT, 1), "账号", "6-14位字母加数字"),
+  entry("account_input", row(LEFT, 1), "账号", "6-14位字母加数字", { validation = "Unspaced" }),
   entry("password1_input", row(LEFT, 2), "密码", "6-16位字母加数字", { password = true }),
   entry("password2_input", row(LEFT, 3), "确认密码", "再输入一次密码", { password = true }),
   entry("nickname_input", row(LEFT, 4), "昵称", "以两个汉字开头", { textName = "Label02" }),

@@ -5,7 +5,7 @@ local function row(i) return { 60, 252 - 66 * i } end
 return panel { depth = 60,
   backdrop {},
   dialog { size = { 700, 600 }, at = { 0, -14 }, title = "注册账号" },
-  field "account_input" { at = row(1), caption = "账号", placeholder = "6-14位字母加数字", textName = "Label01" },
+  field "account_input" { at = row(1), caption = "账号", placeholder = "6-14位字母加数字", textName = "Label01", validation = "Unspaced" },
   field "password1_input" { at = row(2), caption = "密码", placeholder = "6-16位字母加数字", password = true },
   field "password2_input" { at = row(3), caption = "确认密码", placeholder = "再输入一次密码", password = true },
   field "name_input" { at = row(4), caption = "姓名", placeholder = "真实姓名", textName = "Label01" },
