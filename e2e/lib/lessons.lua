@@ -55,6 +55,8 @@ function lessons.take()
   fire(false)
   drive.wait(1)
   steps.picture "tutorial_6_award"
+  drive.wait(5)
+  assert(not drive.shows "tip_lab_6", "a bet is offered that can't be bought here any more")
   drive.press "guide_btn_lqjl"
   await "ZQ_NewGetAwardPanel"
   drive.wait(1)

@@ -23,6 +23,7 @@
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/tutorial/GuidanceSystem.h"
 #include "ui/kit/Widgets.h"
 
 using Global = ZQ_GlobalData;
@@ -53,6 +54,9 @@ constexpr DailyHint kDailyHints[] = {
     {Tips::kFreeMatchGems, "freeMatchRedGemAwardTip_", &Tips::m_bAlreadyTipFreeMatchGemAward},
     {Tips::kFreeMatchSkill, "freeMatchSkillTip_", &Tips::m_bAlreadyTipFreeMatchSkill},
 };
+
+// Its room closes before the player could use what a bubble points at.
+bool IsInTutorial() { return Kelvaro::Common::GuidanceSystem::GuidanceHost::current != nullptr; }
 
 const ZQ_GameGlobalParam& Room() { return *GDUtil::GameGlobalParam(); }
 int VipLevel() { return ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / rules::kHundredths); }
@@ -120,8 +124,7 @@ void ZQ_GameTipPanel::Restart(void (ZQ_GameTipPanel::*check)(), double interval)
 
 void ZQ_GameTipPanel::CheckTip() {
   REPLACEABLE(this);
-  if (Global::s_bNeedNewerGuide || m_iCurTipStatus == kFirstStep || m_iCurTipStatus == kSecondStep || ShowsAutoUseTip())
-    return;
+  if (IsInTutorial() || m_iCurTipStatus == kFirstStep || m_iCurTipStatus == kSecondStep || ShowsAutoUseTip()) return;
   const int hint = ChooseHint();
   if (hint == kNoHint || hint == m_iCurTipStatus || (hint == kLockCard && !m_bCanshowLock)) return;
   HideTip();
@@ -198,8 +201,7 @@ void ZQ_GameTipPanel::CheckGunBetTip() {
   if (Global::IsSmallBetRoom(Global::m_serverRoomType) || room::Me().m_iCurMaxBetValue_Sever > kLastBetWithHint) {
     return CancelLater(&Tips::CheckGunBetTip);
   }
-  const bool canUnlock =
-      int64_t{room::Me().m_iIntegral()} >= room::Me().m_iNextBetRedGemValue && !Global::s_bNeedNewerGuide;
+  const bool canUnlock = int64_t{room::Me().m_iIntegral()} >= room::Me().m_iNextBetRedGemValue && !IsInTutorial();
   const bool isOffered = canUnlock && ZQ_UIMediator::Instance()->LockBetPanel()->GetIsExtend();
   isOffered ? ShowTip(kNextBet) : tip_labs[kNextBet]->SetVisible(false);
 }
