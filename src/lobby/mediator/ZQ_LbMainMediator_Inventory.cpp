@@ -6,6 +6,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyRoutes.h"
@@ -23,6 +24,8 @@
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/TaskRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/shop/ZQ_ShopPanel.h"
@@ -60,6 +63,20 @@ void OpenWaitingPanel(ZQ_LbMainMediator& lobby) {
   if (ZQ_GunSystemPanel::IsInit()) ZQ_GunSystemPanel::GetInstance()->ShowProperty();
   lobby.fuliCenterPanel()->Refresh();
 }
+
+// Their request has come to nothing, and a later inventory must not open them.
+void ForgetWaitingPanels(int type) {
+  const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
+  if (type != ZQ_LbMsgType::GET_PROP_AND_EQUIPMENT || !lobby) return;
+  ZQ_ShopPanel::autoOpen = false;
+  if (lobby->m_pLbBackPackPanel) lobby->m_pLbBackPackPanel->needAutoOpen = false;
+  if (lobby->m_pLbPiggyYinhPanel) lobby->m_pLbPiggyYinhPanel->needAutoOpen = false;
+  if (lobby->m_LbSafePanel && std::exchange(lobby->m_LbSafePanel->autoOpen, false)) {
+    ZQ_LbChooseScenePanel::m_bWaitYinhMoneyEnterRoom = false;
+  }
+}
+const bool kForgetsWaitingPanels =
+    (ZQ_LbHttpMsgReq::OnRefused.Add(ForgetWaitingPanels), ZQ_LbHttpMsgReq::OnUnanswered.Add(ForgetWaitingPanels), true);
 
 // The record in the reply's JSON. Bad JSON is logged, and gives nothing.
 template <class Record>

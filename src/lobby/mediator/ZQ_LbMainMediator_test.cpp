@@ -8,16 +8,21 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/content/Content.h"
 #include "engine/host/Preferences.h"
+#include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "lobby/safe/ZQ_LbSafePanel.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
+#include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "net/XConvert.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/LuaManager.h"
 #include "testing/InLobby.h"
+#include "trade/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::UserKey;
@@ -86,6 +91,39 @@ TEST_F(LobbyMediator, WindowsThatWereAskedForInVainDontOpenByThemselves) {
   ZQ_LbHttpMsgReq::GetYinhInfoReq();
   RunSeconds(30);
   for (const char* window : {"ZQ_LbVipLottPanel", "ZQ_LbShareLottPanel", "ZQ_LbSafePanel"}) {
+    EXPECT_FALSE(Shows(window)) << window;
+  }
+}
+
+TEST_F(LobbyMediator, AWindowThatWaitsForTheInventoryOpensWithItUnlessThatIsGivenUp) {
+  Player().m_iGunBetValue = 30;  // the piggy bank's condition
+  const auto ask = [] { ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll); };
+  const std::pair<const char*, std::function<void()>> windows[] = {
+      {"ZQ_LbBackPackPanel", [] { Mediator().BackPackPanel()->SetVisible(true); }},
+      {"ZQ_LbPiggyYinhPanel", [] { Mediator().PiggyYinhPanel()->ShowPanel(); }},
+      {"ZQ_LbSafePanel", [] { Mediator().SafePanel()->ShowPanel(); }},
+      {"ZQ_ShopPanel", [&] { ZQ_ShopPanel::autoOpen = true, ask(); }},
+  };
+  for (const auto& [window, open] : windows) {
+    Player().hadGetItems = -1;
+    server.DelayAnswers(25);
+    open();
+    RunSeconds(21);
+    TakeAlert();
+    server.DelayAnswers(0);
+    ask();
+    RunSeconds(1);
+    EXPECT_FALSE(Shows(window)) << window << " has come with an inventory that was asked for later";
+    RunSeconds(5);
+    EXPECT_FALSE(Shows(window)) << window << " has come with the late answer";
+
+    Player().hadGetItems = -1;
+    server.DelayAnswers(15);
+    open();
+    RunSeconds(17);
+    EXPECT_TRUE(Shows(window)) << window;
+    Strike(Key::Back);
+    RunSeconds(1);
     EXPECT_FALSE(Shows(window)) << window;
   }
 }
