@@ -18,6 +18,7 @@
 #include "login/panels/ZQ_LoginTipPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/DispatcherUtil.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/LuaManager.h"
@@ -137,6 +138,7 @@ class AtLogin : public Booting {
     Session::ParseFriendInfoBase("openid,name,icon,8");
     GDUtil::myPlayAll()[kLobbyScene] = std::make_shared<ZQ_LbPlayerNode>();
     Session::dropState = 0;
+    ZQ_LbHttpMsgReq::m_dicSendReqMsg[ZQ_LbMsgType::INVEST_INFO] = Clock::Now() - 60;  // from a card game
     ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = 521;
   }
 

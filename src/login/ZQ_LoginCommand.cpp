@@ -122,8 +122,9 @@ void LogInAsKeptGuest() {
 
 }  // namespace
 
-// A request that fails on its way is never answered.
+// A request that fails on its way is never answered. Those of the scene before are nobody's any more.
 void ZQ_LoginCommand::Awake() {
+  ZQ_LbHttpMsgReq::ClearReqMsg();
   ZQ_LbHttpMsgReq::OnUnanswered.Add({this, [this](int) { OnLinkLost(); }});
 }
 
