@@ -91,7 +91,14 @@ local function legParts(name, x, z, c, spec, hind)
   }
 end
 
-local LEGS = { fore = 0, farFore = 0.5, hind = 0.6, farHind = 0.1 } -- when each steps
+local WALK = { seconds = 2, loops = true, sway("body", 2.5, { channel = "y", pace = 4 }) }
+for name, phase in pairs { fore = 0, farFore = 0.5, hind = 0.6, farHind = 0.1 } do -- when each steps
+  WALK[#WALK + 1] = sway(name, 22, { pace = 2, phase = phase })
+  WALK[#WALK + 1] = sway(name .. "Shin", 16, { pace = 2, phase = phase + 0.2 })
+end
+
+-- For whatever a beast does before it walks on, so that its legs don't jump then.
+creatures.stance = rig.stance(WALK)
 
 -- Further heads on long necks, each { x, y, turn }: where the neck's end is, and how it leans.
 local function neckParts(i, place, kind, c)
@@ -102,17 +109,13 @@ end
 
 -- skin, belly, iris, horn; head, of `creatures.heads`; marks, markColour; mane, a colour; hooves; wings, as for `gear.wing`; necks.
 function creatures.beast(spec)
-  local c, walk = coloursOf(spec), { seconds = 2, loops = true, sway("body", 2.5, { channel = "y", pace = 4 }) }
-  for _, name in ipairs { "fore", "farFore", "hind", "farHind" } do
-    walk[#walk + 1] = sway(name, 22, { pace = 2, phase = LEGS[name] })
-    walk[#walk + 1] = sway(name .. "Shin", 16, { pace = 2, phase = LEGS[name] + 0.2 })
-  end
+  local c = coloursOf(spec)
   local reared = merge(ROAR, { body = { turn = -24, y = -22 }, fore = -50, foreShin = 70, farFore = -30, farForeShin = 70, hind = 24, farHind = 24 })
   local leaping = merge(ROAR, { whole = { x = 70, y = -36 }, fore = -70, farFore = -56, hind = 66, farHind = 54 })
   return finished(spec, {
     hit = { -95, -70, 135, 80 },
-    motions = { swim0 = walk, standby0 = { seconds = 2, hold(reared) }, dead0 = { seconds = 1.5, rig.tremble(5), poses { { 0, {} }, { 0.2, reared } } },
-      strike = { seconds = 1, poses { { 0, {} }, { 0.3, { whole = { x = -20, stretch = -0.12 } } }, { 0.55, leaping }, { 1, {} } } } },
+    motions = { swim0 = WALK, standby0 = { seconds = 2, creatures.stance, hold(reared) }, dead0 = { seconds = 1.5, rig.tremble(5), poses { { 0, {} }, { 0.2, reared } } },
+      strike = { seconds = 1, creatures.stance, poses { { 0, {} }, { 0.3, { whole = { x = -20, stretch = -0.12 } } }, { 0.55, leaping }, { 1, {} } } } },
     { name = "tail", on = "body", at = { -82, -18 }, z = -1, sway = { 14, pace = 2 },
       art = cord("M0 0C-36 6 -34 -40 -58 -52", c.skin, 10) .. (spec.mane and at(-54, -50, 0, tuft(3, 44, c.mane, -80, -10))) },
     legParts("farFore", 62, -2, c, spec), legParts("farHind", -46, -2, c, spec, true),
@@ -168,10 +171,11 @@ end
 -- skin, belly, iris; mane, the colour of its crest and of the tips of its wings and plumes.
 function creatures.bird(spec)
   local c = coloursOf(spec)
+  local flight = { seconds = 2, loops = true, sway("whole", 8, { channel = "y", pace = 2, phase = 0.25 }) }
   local plume = cord("M0 0Q-60 10 -110 -4", c.skin, 5) .. at(-96, -1, -84, solid(tongue(66, 30, 6), c.mane, ink.gem(0, -22, 7, c.iris)))
   return finished(spec, {
     hit = { -190, -130, 80, 50 },
-    motions = { swim0 = { seconds = 2, loops = true, sway("whole", 8, { channel = "y", pace = 2, phase = 0.25 }) }, standby0 = { seconds = 2, hold { body = -22, head = -10, wing = { grow = 0.2 } } } },
+    motions = { swim0 = flight, standby0 = { seconds = 2, rig.stance(flight), hold { body = -22, head = -10, wing = { grow = 0.2 } } } },
     each(3, function(i) return { name = "plume" .. i, on = "body", at = { -44, 6 }, turn = i * 18 - 40, z = -1, art = plume, sway = { 8, phase = i / 6 } } end),
     { name = "body", art = cord("M0 24L-14 46l-12 4m12 -4l-6 12", ink.GOLD, 3)
       .. solid(blob "-60,6! -20,-22 24,-22 44,-50 62,-42 54,2 16,30 -24,26", c.skin, spot(30, 18, 40, 22, c.belly) .. ink.scales(-40, -16, 50, 24, 11, ink.dark(c.skin), 0.4)) },

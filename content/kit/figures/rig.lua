@@ -40,6 +40,13 @@ end
 -- Goes into a pose by `from`, keeps it until `to`, and is back at rest by the end.
 function rig.hold(pose, from, to) return rig.poses { { 0, {} }, { from or 0.25, pose }, { to or 0.75, pose }, { 1, {} } } end
 
+-- Keeps the pose in which another motion begins, for one that leads into it.
+function rig.stance(motion)
+  return function(_, add, beats)
+    for _, layer in ipairs(motion) do layer(0, add, beats) end
+  end
+end
+
 function rig.tremble(amount)
   return function(t, add, beats)
     add(WHOLE, "x", amount * math.sin(t * beats * 2 * math.pi * 11))

@@ -30,7 +30,7 @@ end
 return machine { colour = "#ff5a7a", seconds = 2.4, hidden = 15,
   id = 1204, name = "哨兵蜘蛛", about = "八条腿守着八条流水线，一只眼盯着你。", score = 120,
   figure = rig.figure { hit = { -105, -80, 105, 80 },
-    motions = { swim0 = crawl(), standby0 = { seconds = 1.8, rig.hold(reared, 0.25, 0.75), rig.tremble(2) } },
+    motions = { swim0 = crawl(), standby0 = { seconds = 1.8, rig.stance(crawl()), rig.hold(reared, 0.25, 0.75), rig.tremble(2) } },
     each(LEGS, function(i)
       return { gear.pair("leg" .. i, { on = "body", at = { 46 - i * 3, i * 10 - 26 }, turn = i * 20 - 152, z = -2 + i / 10, art = thigh }),
         each({ "R", "L" }, function(side) return { name = "shin" .. i .. side, on = "leg" .. i .. side, at = { 0, 62 }, turn = 104 - i * 14, z = -1.5 + i / 10, art = shin } end) }

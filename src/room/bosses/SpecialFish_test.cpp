@@ -113,6 +113,24 @@ TEST_F(SpecialFish, NoBossIsSeenBeforeItsTrackPlacesIt) {
   }
 }
 
+TEST_F(SpecialFish, ABeastWalksOnFromThePoseInWhichItHasShownOff) {
+  const struct {
+    int type;
+    const char* clip;
+  } cases[] = {{1550, "standby0"}, {1581, "attack2"}, {1283, "standby0"}, {1230, "standby0"}, {1230, "appear0"}};
+  for (const auto& [type, clip] : cases) {
+    ClipPlayer& player = *NextBody(type).FindDeep(std::to_string(type))->Get<ClipPlayer>();
+    const Ref<GameObject> shin = player.gameObject->FindDeep("hindShin");
+    player.Play(clip);
+    player.State(clip)->time = player.Length(clip);
+    player.Sample();
+    const float angle = shin->LocalEuler().z;
+    player.Play("swim0");
+    player.Sample();
+    EXPECT_NEAR(shin->LocalEuler().z, angle, 1) << type << " " << clip;
+  }
+}
+
 TEST_F(SpecialFish, TheTwoBasesFindTheirStandbyClipsEachInItsOwnWay) {
   const struct {
     Names model, animated, standby;
