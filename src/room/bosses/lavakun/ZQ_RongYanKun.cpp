@@ -139,6 +139,7 @@ void ZQ_RongYanKun::PlayDeadAni() {
     m_pFishBodyInfo->SetPosition({left, m_v3Pos.y, m_v3Pos.z});
   }
   ShowEffect(mEffSwim, false);
+  Animations().Stop(*this, false);  // or its way in or out would blend into the death
   ZQ_FishBase::PlayDeadAni();
 }
 
