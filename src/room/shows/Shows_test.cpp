@@ -10,6 +10,7 @@
 #include "room/bosses/peachtree/ZQ_PanTaoTreePanel.h"
 #include "room/bosses/presented/ZQ_SpiderFish.h"
 #include "room/bosses/presented/ZQ_WaterZhuGeLiang.h"
+#include "room/bosses/special/ZQ_SpecialAnimatedFish.h"
 #include "room/bosses/strategists/LeiZhuGeGameplay.h"
 #include "room/bosses/strategists/ZQ_LeiZhuGeTimeLine.h"
 #include "room/fish/hits/ZQ_IBump.h"
@@ -260,8 +261,8 @@ TEST_F(BossShows, OneThatComesBackAfterItsDeathHidesNothing) {
   }
 }
 
-TEST_F(BossShows, OneThatComesBackAfterItsDeathShowsItsFirstEffects) {
-  constexpr int kMonkeyKing = 166, kPig = 167;
+TEST_F(BossShows, OneThatHasDiedStandingByComesBackWithItsFirstEffects) {
+  constexpr int kMonkeyKing = 166, kPig = 167, kAlways = 99;
   const auto comes = [this](int type) {
     std::vector<std::string> shown;
     Spawn(type)->GetRootNode()->Walk(Search::Active, [&](const GameObject& part) {
@@ -272,7 +273,10 @@ TEST_F(BossShows, OneThatComesBackAfterItsDeathShowsItsFirstEffects) {
   };
   for (const int type : {kMonkeyKing, kPig}) {
     const auto first = comes(type);
-    Kill(Fish().GetFishByTypeOne(type));
+    const auto boss = Fish().GetFishByTypeOne(type).As<ZQ_SpecialAnimatedFish>();
+    boss->m_iShowStandbyRate = kAlways;
+    ASSERT_TRUE(RunUntil([&] { return !boss->m_bSwim; }, 10));
+    Kill(boss);
     ExpectAllGivenBack();
     EXPECT_EQ(comes(type), first);
     Fish().ForceClearAllFish();
