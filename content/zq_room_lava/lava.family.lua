@@ -14,7 +14,7 @@ local function crater()
   local function swell(name, from, to) return { name = name, tracks = { { path = "fire", property = "scale", keys = { { 0, from }, { 1, to } } } } } end
   return view:put("eff_ry_dpm", 800, 510, 2.2, { picture("lava_crater", 600),
     component "ClipPlayer" { clips = { swell("eff_dpm_boss_appear", 1, 3), swell("eff_dpm_boss_leave", 3, 1) } },
-    node "fire" { at = { 0, 0, -2 }, depth.flames(FIRE, 70, { rate = 12, area = { 200, 30 }, speed = { 30, 80 } }) },
+    node "fire" { layer = OVER_THE_HEAT, at = { 0, 0, -2 }, depth.flames(FIRE, 70, { rate = 12, area = { 200, 30 }, speed = { 30, 80 } }) },
   })
 end
 
