@@ -184,10 +184,10 @@ TEST_F(FishPreview, ListsExactlyTheFishOfTheRoomThatWasAskedForLast) {
   RoomAttribute& room = *ZQ_RoomProfiles::GetRoomAttri(ROOM_CHUJI);
   room.m_listLbBossId = {178, 51, 50, 49, 28, 47, 46};
   room.m_listLbPreTopId = {51, 0, 44};
-  room.m_listLbPreBottomId = {43, 1, 50};
+  room.m_listLbPreBottomId = {5, 43, 1, 50};
   Panel().ShowPanel(ROOM_CHUJI, true);
   EXPECT_THAT(Icons(*Panel().previewUpGrid), ElementsAre("178", "51", "50", "49", "28", "47", "quan", "44"));
-  EXPECT_THAT(Icons(*Panel().previewDownGrid), ElementsAre("50", "43", "1"));
+  EXPECT_THAT(Icons(*Panel().previewDownGrid), ElementsAre("50", "43", "5", "1")) << "the puffer isn't its king";
   EXPECT_THAT(TextOf("previewUpGrid/1/betValue"), testing::MatchesRegex("[0-9]+-[0-9]+"));
   EXPECT_EQ(TextOf("previewUpGrid/2/betValue"), "500");
 

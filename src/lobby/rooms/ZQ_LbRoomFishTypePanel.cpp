@@ -56,7 +56,7 @@ void ShowIcon(GameObject& entry, int fishId) {
 
 // Empty for a fish that pays nothing itself.
 std::string PayOf(int fishId) {
-  const auto row = Catalogue().GetOrDefault(fish_pay::RowOf(fishId));
+  const auto row = Catalogue().GetOrDefault(fishId);
   if (!row) return "";
   if (row->MaxScore > 0) return fmt::format("{}-{}", row->Score, row->MaxScore);
   return row->Score != 0 ? std::to_string(row->Score) : "";
