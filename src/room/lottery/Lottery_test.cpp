@@ -40,6 +40,15 @@ TEST_F(Lottery, TheGunsOwnersGetTheHighestLevelInPlaceOfTheLowest) {
   EXPECT_TRUE(Panel().gameObject->ActiveSelf());  // the pool is too good for that level
 }
 
+TEST_F(Lottery, WhoLacksAwardFishIsShownThem) {
+  Panel().ShowPanel();
+  RunSeconds(0.5);
+  Press("bottom/confirm_btn");
+  RunSeconds(0.5);
+  SavePicture("award_fish");
+  EXPECT_TRUE(Shows("normalFish_tab"));
+}
+
 TEST_F(Lottery, APressBesideThePrizesClosesTheirTip) {
   Panel().ShowPanel();
   RunSeconds(0.5);

@@ -233,7 +233,9 @@ void ZQ_LottPanel::OnConfirm() {
   const int reached = ReachedLevel();
   if (m_iShowLottLev < reached) return;
   if (m_iShowLottLev > reached || !HasEnoughFish()) {
-    return ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
+    ZQ_AwardFishPanel& fish = *ZQ_UIMediator::Instance()->AwardFishPanel();
+    fish.ShowPanel(true);
+    return fish.UpdateTableByType(ZQ_AwardFishPanel::NORMAL);  // which has the award fish
   }
   const int next = std::min(reached + 1, HighestLevel());
   const int missing =
