@@ -92,7 +92,8 @@ local function legParts(name, x, z, c, spec, hind)
 end
 
 local WALK = { seconds = 2, loops = true, sway("body", 2.5, { channel = "y", pace = 4 }) }
-for name, phase in pairs { fore = 0, farFore = 0.5, hind = 0.6, farHind = 0.1 } do -- when each steps
+for _, leg in ipairs { { "fore", 0 }, { "farFore", 0.5 }, { "hind", 0.6 }, { "farHind", 0.1 } } do -- when each steps
+  local name, phase = table.unpack(leg)
   WALK[#WALK + 1] = sway(name, 22, { pace = 2, phase = phase })
   WALK[#WALK + 1] = sway(name .. "Shin", 16, { pace = 2, phase = phase + 0.2 })
 end
