@@ -31,8 +31,8 @@ bool PrizeWheelPanel::StartWheel() {
   return true;
 }
 
-bool PrizeWheelPanel::IsDrawing(int requestType) const {
-  return m_bRotating || ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(requestType);
+bool PrizeWheelPanel::IsBusy(int requestType) {
+  return m_bRotating || ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(requestType) || IsPending(&PrizeWheelPanel::HidePanel);
 }
 
 void PrizeWheelPanel::ShowPanel() {

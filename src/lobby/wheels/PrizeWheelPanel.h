@@ -45,8 +45,9 @@ class PrizeWheelPanel : public BasePanel {
  protected:
   // False when it has run before.
   bool StartWheel();
-  // A draw, whose request has that type, is under way or being shown. The wheel can't be left meanwhile.
-  bool IsDrawing(int requestType) const;
+  // A draw, whose request has that type, is under way or being shown, or the wheel closes. It can neither be turned nor
+  // left meanwhile.
+  bool IsBusy(int requestType);
   void TurnTo(int angle);
   // The award's sector is the one with its id and count, since some ids come twice.
   template <class Award>

@@ -93,6 +93,25 @@ TEST_F(Wheels, AWheelThatIsOpenedAgainWhileItClosesStaysOpen) {
   EXPECT_TRUE(CanPress("lott_btn"));
 }
 
+TEST_F(Wheels, AWheelThatClosesIsNotTurned) {
+  const int64_t gold = user.account.gold;
+  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+  ASSERT_TRUE(RunUntil([] { return CanPress("ZQ_LbVipLottPanel/close_btn"); }));
+  RunSeconds(1);
+  Press("ZQ_LbVipLottPanel/close_btn");
+  Press("ZQ_LbVipLottPanel/turn_table/lott_btn");
+  RunSeconds(2);
+  EXPECT_EQ(user.account.gold, gold);
+
+  ZQ_LbHttpMsgReq::SendLumioShareReq(1);
+  ASSERT_TRUE(RunUntil([] { return CanPress("ZQ_LbShareLottPanel/close_spr"); }));
+  RunSeconds(1);
+  Press("ZQ_LbShareLottPanel/close_spr");
+  Press("ZQ_LbShareLottPanel/turn_table/lott_btn");
+  RunSeconds(2);
+  EXPECT_FALSE(Shows("ZQ_LbShareLottPanel") || Mediator().ShareLottPanel()->m_bRotating);
+}
+
 TEST_F(Wheels, AWheelThatIsOpenAtMidnightHasTheNewDaysTurns) {
   AskServer<VipLottResDef>(ZQ_LbMsgType::HANDLE_VIP_LOTTERY, VipLottReqDef{});
   ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();

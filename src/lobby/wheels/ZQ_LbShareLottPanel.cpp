@@ -95,7 +95,7 @@ void ZQ_LbShareLottPanel::HidePanel() {
 
 void ZQ_LbShareLottPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  if (IsDrawing(ZQ_LbMsgType::LUMIO_SHARE_LOTTERY)) return;
+  if (IsBusy(ZQ_LbMsgType::LUMIO_SHARE_LOTTERY)) return;
   if (pressed.Is(close_spr)) {
     eff_wait->SetActive(false);
     closeAllLight();

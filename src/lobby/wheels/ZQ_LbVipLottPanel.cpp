@@ -113,7 +113,7 @@ void ZQ_LbVipLottPanel::RefreshTimes() {
 void ZQ_LbVipLottPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (pressed.Is(skip_btn)) return Skip();
-  if (IsDrawing(ZQ_LbMsgType::HANDLE_VIP_LOTTERY)) return;
+  if (IsBusy(ZQ_LbMsgType::HANDLE_VIP_LOTTERY)) return;
   if (pressed.Is(lott_btn)) Draw();
   if (!pressed.Is(close_btn)) return;
   gameObject->Get<ClipPlayer>()->Play("eff_LbVipLott_xs");
