@@ -154,7 +154,10 @@ void ZQ_LbPlayMainPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (pressed.Is(start_btn)) {
     PlaySound("lobby_start_game");
-    Tweens::Delay(kStartDelay, {this, &ZQ_LbPlayMainPanel::StartInCurrentChooser}).SetUnscaled().SetTarget(this);
+    const auto start = [this, chooser = ZQ_GlobalData::g_sceneType] {
+      if (ZQ_GlobalData::g_sceneType == chooser) StartInCurrentChooser();  // else the player has gone on to choose
+    };
+    Tweens::Delay(kStartDelay, {this, start}).SetUnscaled().SetTarget(this);
   } else if (PressMenuButton(pressed) || PressRechargeButton(pressed)) {
     PlayButtonSound();
   }

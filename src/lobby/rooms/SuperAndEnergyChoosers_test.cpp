@@ -97,6 +97,21 @@ TEST_F(DearChoosers, TheSuperQuickStartTakesAnOpenRecommendedRoomOrSaysThatThere
   EXPECT_EQ(Global::m_serverRoomType, ROOM_PLANE);
 }
 
+TEST_F(DearChoosers, AQuickStartIsForgottenWhenAnotherChooserOpens) {
+  EnterLobby();
+  for (const char* mode : {"room_2", "room_4"}) {
+    OpenMode(mode);
+    Press("return_btn");
+    RunSeconds(1);
+    Press("start/start_btn");
+    RunSeconds(0.2);
+    Press(fmt::format("ZQ_LbStartPanel_H5/{}", mode));
+    RunSeconds(2);
+    ASSERT_EQ(Scene::ActiveName(), kLobbyScene) << mode;
+    Press("return_btn");
+  }
+}
+
 TEST_F(DearChoosers, TheSuperTilesStandInTheirPlaceWhateverWasLeftHalfway) {
   EnterLobby();
   OpenMode("room_2");
