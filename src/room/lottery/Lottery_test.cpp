@@ -1,6 +1,7 @@
 #include "engine/widgets/UISprite.h"
 #include "net/records/room/LotteryRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/lottery/ZQ_ChooseLottPanel.h"
 #include "room/lottery/ZQ_LottPanel.h"
@@ -69,6 +70,21 @@ TEST_F(Lottery, ItDrawsForAPlayerWhoDoesNothingAndIgnoresAPrizeThatWasNotDealt) 
   auto prizes = Cards().refer;
   std::ranges::sort(prizes);
   EXPECT_THAT(prizes, ElementsAre(0, 1, 2, 3, 4, 5));
+}
+
+TEST_F(Lottery, AutomaticFireRestsBehindTheCardsAndThenGoesOn) {
+  const auto shotsInASecond = [] {
+    const int before = Me().iTotalShotNum;
+    RunSeconds(1);
+    return Me().iTotalShotNum - before;
+  };
+  ZQ_UIMediator::Instance()->Raise(ZQ_GunMediator::ATUO_FIRE, true);
+  EXPECT_GT(shotsInASecond(), 0);
+  Deal(Me().m_iTableNumExtra);
+  RunSeconds(0.5);
+  EXPECT_EQ(shotsInASecond(), 0);
+  Cards().LottFinish();
+  EXPECT_GT(shotsInASecond(), 0);
 }
 
 TEST_F(Lottery, AnotherSeatsPrizeIsCreditedAtOnce) {

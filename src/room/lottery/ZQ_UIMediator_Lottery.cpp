@@ -54,6 +54,8 @@ const HudRoutes kRoutes = {
     {Type::UDP_LOTT_CHOOSE_REQ, &Lottery::CardChosen},
 };
 
+const HudHooks kHooks({.holdsShows = IsUp<ZQ_ChooseLottPanel>});
+
 const HudInsideRoutes kInsideRoutes = {
     {ZQ_GameUdpGunCommand::AWARD_FISH, &Lottery::AwardFishCaught},
 };
