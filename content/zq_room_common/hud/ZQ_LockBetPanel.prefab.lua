@@ -6,6 +6,7 @@ local function group(name, spec) return sprite(name, merge({ picture = "pill", s
 return panel { depth = 12,
   node "root" { at = { 46, -53 },
     sprite "contain" { picture = "tip", size = { 214, 88 }, pivot = "Left", hit = true, scale = { 0, 1 },
+      component "PassesShots" {},
       component "ScaleTween" { from = { 0, 1, 1 }, duration = 0.2, method = "EaseOut" },
       component "AlphaTween" { from = 0, duration = 0.2 },
       label "unlock" { style = "caption", fontSize = 20, text = "解锁", at = { MIDDLE - 57, 22 } },

@@ -5,6 +5,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "models/room/Me.h"
@@ -14,6 +15,7 @@
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/OwnDrop.h"
+#include "room/hud/PassesShots.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
@@ -158,10 +160,16 @@ void ZQ_LockBetPanel::SetUnlockSpriteShow() { REPLACEABLE(this); }
 void ZQ_LockBetPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!pressed.Is(control) && !pressed.Is(contain)) return;
-  if (pressed.Is(control) && !m_bCurExtend) return UpdateRedGem(false);
+  if (UIEventRouter::IsHasty()) return;  // nobody has read the price yet
+  if (pressed.Is(control) && !m_bCurExtend) return OfferNextBet();
   if (CanAfford(*playerNode) && control->gameObject->ActiveSelf()) return playerNode->BuyUnlockBet();
   HandleShenShuo();
   PlayButtonSound();
+}
+
+void ZQ_LockBetPanel::OfferNextBet() {
+  UpdateRedGem(false);
+  contain->gameObject->Get<PassesShots>()->TakePresses();
 }
 
 void ZQ_LockBetPanel::BetSuccess(int iAwardNum) {
@@ -198,6 +206,6 @@ void ZQ_LockBetPanel::GuideUnlockBet() {
 void ZQ_LockBetPanel::ShowPoChanGuide() {
   REPLACEABLE(this);
   if (!gameObject->ActiveSelf() || !CanAfford(*playerNode)) return;
-  UpdateRedGem(false);
+  OfferNextBet();
   ZQ_UIMediator::Instance()->PoChanGuide()->ShowunlockGuide();
 }

@@ -6,6 +6,7 @@
 #include "engine/content/Content.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
+#include "engine/widgets/Rects.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "net/DispatcherUtil.h"
@@ -18,6 +19,7 @@
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/LabaMechine.h"
 #include "room/hud/ZQ_LockBetPanel.h"
@@ -25,6 +27,7 @@
 #include "room/hud/ZhuanPan.h"
 #include "room/hud/seat/PlayMainSubContain.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/lottery/ZQ_ChooseLottPanel.h"
 #include "testing/FishSocketSpy.h"
 #include "testing/InRoom.h"
 
@@ -376,6 +379,56 @@ TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
   EXPECT_EQ(TextOf("betLockBet"), std::to_string(Me().m_iNextBetValue));
 }
 
+TEST_F(BeforeRoom, ShotsPassThroughTheBetLocksOfferAndWhoeverRestsOrIsGuidedBuys) {
+  user.account.gems = 1000;
+  EnterRoom();
+  RunSeconds(1);
+  ZQ_LockBetPanel& panel = *ZQ_UIMediator::Instance()->LockBetPanel();
+  const auto shootAt = [](Vec2 pixel) {
+    for (const bool down : {true, false}) {
+      Input::FeedPointer(pixel, down);
+      RunSeconds(0.1);
+    }
+  };
+  const auto bet = [] { return Me().m_iCurMaxBetValue_Sever; };
+  const uint32_t first = bet();
+  const int64_t gold = Me().getMoney();
+  shootAt({640, 360});
+  RunSeconds(1);
+  ASSERT_TRUE(panel.GetIsExtend());
+  const Vec2 offer = rects::At(panel.betLockBet->ScreenRect(), Vec2(0.5f));
+  for (int i = 0; i < 30; ++i) shootAt(offer);
+  EXPECT_LT(Me().getMoney(), gold);
+  ZQ_UIMediator::Instance()->ChooseLottPanel()->Show();
+  for (int i = 0; i < 20; ++i) shootAt(offer);
+  ZQ_UIMediator::Instance()->ChooseLottPanel()->Hide();
+  for (int i = 0; i < 3; ++i) shootAt(offer);
+  EXPECT_EQ(bet(), first) << "after a show";
+
+  ZQ_UIMediator::Instance()->Raise(ZQ_GunMediator::ATUO_FIRE, true);
+  RunSeconds(3);
+  Press("root/contain");
+  RunSeconds(1.5);
+  const uint32_t second = bet();
+  EXPECT_GT(second, first) << "it takes presses while the gun fires by itself";
+
+  shootAt({640, 360});
+  panel.ShowPoChanGuide();
+  Press("root/contain");
+  RunSeconds(0.5);
+  EXPECT_GT(bet(), second);
+}
+
+TEST_F(InRoom, ADoubleClickOnTheBetLockOnlyShowsThePrice) {
+  RunSeconds(1);
+  const uint32_t next = Me().m_iNextBetValue;
+  Press("root/control");
+  Press("root/control");
+  RunSeconds(0.5);
+  EXPECT_TRUE(Shows("priceNum"));
+  EXPECT_LT(Me().m_iCurMaxBetValue_Sever, next);
+}
+
 TEST_F(BeforeRoom, TheSmallGamesAreOfferedAsSoonAsTheirBetIsUnlocked) {
   user.account.gunBet = 80;
   user.account.gems = 1000;
@@ -400,6 +453,7 @@ TEST_F(BeforeRoom, WithOneRowOfSeatsTheBetLockIsBelowTheMenuAndLeavesItsPlaceToT
 
   ASSERT_EQ(Me().m_iNextBetValue, ZQ_GlobalData::m_maxBetValueCanBuy);
   if (!ZQ_UIMediator::Instance()->LockBetPanel()->GetIsExtend()) Press("root/control");
+  RunSeconds(0.5);
   Press("root/control");
   RunSeconds(0.5);
   EXPECT_FALSE(Shows("root/control"));
