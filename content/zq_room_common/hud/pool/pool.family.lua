@@ -21,6 +21,7 @@ end
 local function pool()
   return node "awardRoot" {
     sprite "contain" { picture = "tip", size = { 214, 80 }, pivot = "Left", hit = true, scale = { 0, 1 },
+      component "PassesShots" {},
       component "ScaleTween" { from = { 0, 1, 1 }, duration = 0.2, method = "EaseOut" },
       component "AlphaTween" { from = 0, duration = 0.2 },
       caption("pool", "奖池", { fontSize = 20, at = { MIDDLE - 58, 17 } }),

@@ -14,6 +14,7 @@
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/PassesShots.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
@@ -166,6 +167,7 @@ bool ZQ_AwardPoolPanel::ShowPoChanGuide() {
   if (!CanDraw()) return false;
   UpdateAwardPool();
   PlayFolding(true);
+  contain->gameObject->Get<PassesShots>()->TakePresses();
   ZQ_UIMediator::Instance()->PoChanGuide()->ShowAwardGuide();
   return true;
 }
@@ -203,6 +205,7 @@ void ZQ_AwardPoolPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(control)) {
     HandleExtend(!m_bCurExtend);
+    contain->gameObject->Get<PassesShots>()->TakePresses();
     PlayButtonSound();
   } else if (go.Is(contain)) {
     OpenLottery();

@@ -45,4 +45,27 @@ TEST_F(AwardPool, ItCountsUpFoldsByItselfAndGuidesABrokePlayerToADraw) {
   EXPECT_TRUE(CanPress("free_match_spr"));
 }
 
+TEST_F(AwardPool, WhoeverGoesOnShootingDoesNotOpenTheLottery) {
+  const auto shoot = [] {
+    for (const bool down : {true, false}) {
+      Input::FeedPointer({640, 360}, down);
+      RunSeconds(0.1);
+    }
+  };
+  Me().m_iCurAwardFishNum = Me().m_iNeedAwardFishNum;
+  RunSeconds(1);
+  shoot();
+  RunSeconds(0.5);
+  EXPECT_TRUE(Panel().m_bCurExtend && !CanPress("awardRoot/contain"));
+  RunSeconds(3);
+  EXPECT_TRUE(CanPress("awardRoot/contain"));
+
+  shoot();
+  for (int i = 0; i < 2; ++i) {
+    Press("awardRoot/control");
+    RunSeconds(0.5);
+  }
+  EXPECT_TRUE(CanPress("awardRoot/contain")) << "the player has unfolded it himself";
+}
+
 }  // namespace
