@@ -100,7 +100,7 @@ void ZQ_SunWuKongNew::Init() {
   eff_166_swim0_102 = eff_swim0->Find("eff_ct/eff_166_swim0_102");
   eff_166_swim0_103 = eff_swim0->Find("eff_ct/eff_166_swim0_103");
   eff_166_swim0_104 = eff_swim0->Find("eff_ct/eff_166_swim0_104");
-  OnPlaySwimAnim();
+  OnPlaySwimAnim();  // he may have died while standing by, which hides his trails
 }
 
 void ZQ_SunWuKongNew::OnPlaySwimAnim() {
