@@ -44,7 +44,8 @@ return panel { depth = 40,
   item("moneyspr", "zvddz_iconS_2", nil, { -150, -76 }, { times = 0.7,
     money "winLab", money("loselab", { gradientTop = "#ffffff", gradientBottom = palette.mist, effectColor = palette.night }) }),
   label "fengding" { style = "caption", text = "封顶", color = palette.coral, fontSize = 28, at = { 194, -52 }, rotation = -14, ddz.popping(2.4) },
-  label "hint" { style = "dim", text = "点击屏幕继续", at = { 0, -132 } },
+  label "hint" { style = "dim", text = "点击屏幕继续", at = { 0, -132 },
+    playing { track("", "alpha", { { 0, 0 }, { 3.1, 0 }, { 3.3, 1 } }) } },  -- the game has ended by then
 
   ddz.particles("chenggong", { atlas = "Common_atlas", sprite = "coin", duration = 1.4, rate = 30, spread = 130, speed = { 320, 620 }, gravity = { 0, -900 },
     life = { 1.4, 1.8 }, size = { 26, 46 }, spin = { -300, 300 }, alphaOverLife = { 1, 1, 1, 0 } }, { at = { 0, TITLE_Y } }),

@@ -83,7 +83,7 @@ TEST_F(BeforeDouDizhu, ATaskASpringAndASurpriseAreShownInTurnAndTheNextTaskOutla
   }
   AwaitShown("heidi");
   Press("heidi");
-  EXPECT_TRUE(Shows("heidi"));
+  EXPECT_TRUE(Shows("heidi") && !Shows("KXDDZ_GameResultPanel_prefab/hint"));
 
   // To think of leaving delays nothing.
   Find("exit_btn")->GetAbove<BasePanelU5>()->OnClick(*Find("exit_btn"));
@@ -92,6 +92,8 @@ TEST_F(BeforeDouDizhu, ATaskASpringAndASurpriseAreShownInTurnAndTheNextTaskOutla
   EXPECT_EQ(TextOf("winLab"), "+1200");
   EXPECT_EQ(Moods(), "cry cry");
   EXPECT_TRUE(Shows("bigwin_bg") && Shows("LandSpr") && Shows("springWord"));
+  RunSeconds(0.5);
+  EXPECT_TRUE(Shows("KXDDZ_GameResultPanel_prefab/hint"));
   SavePicture("ddz_perfect");
   RunSeconds(10.1);
   EXPECT_TRUE(CanPress("startBtn"));
