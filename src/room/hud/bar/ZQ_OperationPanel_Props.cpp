@@ -151,7 +151,10 @@ bool ZQ_OperationPanel::IsShowBuyTip(int iPropType) const {
     if (IfFreeSkillType(iPropType)) return lacks(Props::m_sc_iNewPlayerViolentCard);
     return lacks(Props::m_sc_iViolentCard) && m_bShowBuyPropTip[slot];
   }
-  return !IsOneOf(iPropType, {SKILL_STORM, SKILL_LIGHT, SKILL_LASER, kNukeCard});
+  if (IsOneOf(iPropType, {SKILL_LIGHT, SKILL_LASER})) {
+    return room::Me().m_iCurSpecialGunSP < room::Me().m_iSpecialGunMaxSp;  // full power pays for it
+  }
+  return !IsOneOf(iPropType, {SKILL_STORM, kNukeCard});
 }
 
 // Automatic use goes on clicking while the question is up, so each answer returns to the slot that asked.
@@ -163,8 +166,8 @@ void ZQ_OperationPanel::AskToPay(const std::string& question) {
     });
   };
   ZQ_AlertPanel::GetInstance()->Display(question, "", answer(&ZQ_OperationPanel::ConfirmBuyProp), true, {},
-                                        kAlertSeconds, {}, true, answer(&ZQ_OperationPanel::OnSelectNoTipAgain), false,
-                                        false);
+                                        kAlertSeconds, {}, m_iLastPropClick < kRegularSlots,
+                                        answer(&ZQ_OperationPanel::OnSelectNoTipAgain), false, false);
 }
 
 void ZQ_OperationPanel::Offer(const std::string& text, const MessageCallBack& confirm) {

@@ -198,6 +198,10 @@ TEST_F(OperationBar, AGunSkillLooksReadyOnlyWithFullEnergyAndMakesWayForTheWarhe
   Bar().OnChangeGun();
   EXPECT_FLOAT_EQ(Find<UISprite>(Of(kLightning, "bar_spr"))->FillAmount(), 0.9f);
   EXPECT_TRUE(Shows(Of(kLightning, "prop_price")));
+  Tap(kLightning);
+  EXPECT_EQ(AlertText(), "是否花费10个钻石\n使用闪电技能？");
+  EXPECT_FALSE(Shows("noTipAgain_box_spr"));
+  AnswerAlert("alert_cance_top_btn");
   Bar().OnAddSP(50);
   RunSeconds(0.5);
   EXPECT_FALSE(Shows(Of(kLightning, "free_spr"))) << "the server hasn't said that the power is full";
