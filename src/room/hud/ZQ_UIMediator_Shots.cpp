@@ -11,6 +11,7 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/menu/ZQ_OptionPanel.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -78,6 +79,7 @@ struct Shots : HudHandler {
   void OwnShotEchoed() {
     FoldWarheads();
     if (!ui.m_bIsFirstShot) return;
+    ui.OptionPanel()->CheckHide();
     ui.LockBetPanel()->TipsFirstPlay();
     ui.AwardPoolPanel()->HandleExtend(true);
     ui.m_bIsFirstShot = false;

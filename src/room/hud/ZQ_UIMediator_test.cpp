@@ -429,7 +429,7 @@ TEST_F(InRoom, ADoubleClickOnTheBetLockOnlyShowsThePrice) {
   EXPECT_LT(Me().m_iCurMaxBetValue_Sever, next);
 }
 
-TEST_F(BeforeRoom, TheSmallGamesAreOfferedAsSoonAsTheirBetIsUnlocked) {
+TEST_F(BeforeRoom, TheSmallGamesAreOfferedOnceTheirBetIsUnlockedAndFoldInAtAShot) {
   user.account.gunBet = 80;
   user.account.gems = 1000;
   ZQ_GlobalData::haveSmallGame = 1;
@@ -439,6 +439,15 @@ TEST_F(BeforeRoom, TheSmallGamesAreOfferedAsSoonAsTheirBetIsUnlocked) {
   RunSeconds(1);
   EXPECT_EQ(Me().m_iCurMaxBetValue_Sever, 100);
   EXPECT_TRUE(Shows("btnExtend"));
+
+  Press("btnExtend");
+  RunSeconds(1);
+  ASSERT_TRUE(CanPress("btnLHDB"));
+  for (const bool down : {true, false}) {
+    Input::FeedPointer({400, 200}, down);
+    RunSeconds(0.1);
+  }
+  EXPECT_FALSE(CanPress("btnLHDB")) << "a shot at what swims behind it would leave the room";
 }
 
 TEST_F(BeforeRoom, WithOneRowOfSeatsTheBetLockIsBelowTheMenuAndLeavesItsPlaceToThePool) {

@@ -48,6 +48,15 @@ TEST_F(RoomMenu, FoldsTenSecondsAfterTheLastTouch) {
   EXPECT_FALSE(CanPress("leave_btn"));
 }
 
+TEST_F(RoomMenu, GivesWayToTheFirstShot) {
+  ASSERT_TRUE(Menu().m_bExtend);
+  for (const bool down : {true, false}) {
+    Input::FeedPointer({640, 360}, down);
+    RunSeconds(0.5);
+  }
+  EXPECT_FALSE(CanPress("leave_btn"));
+}
+
 TEST_F(RoomMenu, LeavesOnlyWhenThePlayerConfirms) {
   Choose("leave_btn");
   AnswerAlert("alert_cancel_btn");

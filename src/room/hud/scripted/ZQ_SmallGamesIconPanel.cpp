@@ -3,6 +3,7 @@
 #include "app/util/Delay.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "events/EventTypes.h"
@@ -43,6 +44,12 @@ void ZQ_SmallGamesIconPanel::Start() {
   SetVisible(false);
   Fold();
   EventUtils::AddListener<EventTypes::C2C_PlayerMaxBetChange>({this, [this](const auto&) { OfferGames(); }});
+  UIEventRouter::AnyPress().Add({this, &ZQ_SmallGamesIconPanel::HearPress});
+}
+
+// Whoever shoots at what swims behind a game doesn't want to leave for it.
+void ZQ_SmallGamesIconPanel::HearPress(GameObject* pressed, bool) {
+  if (!pressed && bExtended) Fold();
 }
 
 void ZQ_SmallGamesIconPanel::Init() {

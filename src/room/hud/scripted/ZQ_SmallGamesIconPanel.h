@@ -28,6 +28,7 @@ class ZQ_SmallGamesIconPanel : public BasePanel {
   void Hide() override;
 
  private:
+  void HearPress(GameObject* pressed, bool down);
   void OfferGames();
   void Fold();
 };
