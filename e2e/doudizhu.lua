@@ -89,9 +89,12 @@ steps.picture("doudizhu_start")
 
 assert(KXDDZ_GameBetPanel.GetInstance():IsMoneyEnoughToStart(), "a script can't ask a panel")
 
--- Rubies unlock the next base point.
-drive.press("up_point")
-drive.wait(2.5)
+-- Rubies unlock the next base point, at the second press.
+for _ = 1, 2 do
+  drive.press("up_point")
+  drive.wait(1.2)
+end
+drive.wait(1.3)
 expectAgreement()
 drive.press("increaseBtn")
 assert(drive.text("betPointLab") == "500")

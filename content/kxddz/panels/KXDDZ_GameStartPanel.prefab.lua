@@ -42,6 +42,7 @@ local function amount(name, picture, x)
 end
 
 local upgrade = sidePanel("up_point", UPGRADE_Y, {
+  component "AsksFirst" { handle = "../up_point_btn", line = "up_point_panel2/text", question = "再点一次" },
   label "word" { style = "caption", text = "解锁底分", fontSize = 20, pivot = "Left", at = { -40, 17 } },
   label "up_nextpoint_lab" { style = "gold", text = "0", fontSize = 26, pivot = "Left", at = { 48, 17 } },
   label "gift" { style = "caption", text = "送", fontSize = 18, at = { -30, -17 } },

@@ -130,8 +130,6 @@ TEST_F(GunsInRoom, APressOnAPanelIsNoShot) {
   DebugCanvas::Adopt(*tool);
   EXPECT_EQ(shotsOfAPress({640, 360}), 0);
   EXPECT_EQ(shotsOfAPress({760, 360}), 1);
-
-  // This comes last, since it unlocks a bet and so opens the advice to move up.
   EXPECT_EQ(shotsOfAPress(Driver().m_uiCamera->WorldToScreenPoint(button->Position())), 0);
 }
 

@@ -21,6 +21,7 @@
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/Widgets.h"
+#include "ui/widgets/AsksFirst.h"
 
 namespace {
 
@@ -129,6 +130,7 @@ void ZQ_LockBetPanel::ShowProgress() {
 void ZQ_LockBetPanel::UpdateRedGemLevelUp() {
   REPLACEABLE(this);
   UpdateRedGem(true);
+  contain->gameObject->Get<PassesShots>()->TakePresses();  // the buyer's clicks meanwhile weren't meant for the sea
 }
 
 void ZQ_LockBetPanel::TipsFirstPlay() {
@@ -162,14 +164,20 @@ void ZQ_LockBetPanel::OnClick(GameObject& pressed) {
   if (!pressed.Is(control) && !pressed.Is(contain)) return;
   if (UIEventRouter::IsHasty()) return;  // nobody has read the price yet
   if (pressed.Is(control) && !m_bCurExtend) return OfferNextBet();
-  if (CanAfford(*playerNode) && control->gameObject->ActiveSelf()) return playerNode->BuyUnlockBet();
+  if (CanAfford(*playerNode) && control->gameObject->ActiveSelf()) return AskOrBuy();
   HandleShenShuo();
   PlayButtonSound();
+}
+
+void ZQ_LockBetPanel::AskOrBuy() {
+  contain->gameObject->Get<PassesShots>()->TakePresses();
+  if (contain->gameObject->Get<AsksFirst>()->TakePress()) playerNode->BuyUnlockBet();
 }
 
 void ZQ_LockBetPanel::OfferNextBet() {
   UpdateRedGem(false);
   contain->gameObject->Get<PassesShots>()->TakePresses();
+  if (CanAfford(*playerNode)) contain->gameObject->Get<AsksFirst>()->Ask();
 }
 
 void ZQ_LockBetPanel::BetSuccess(int iAwardNum) {

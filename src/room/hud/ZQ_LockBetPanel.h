@@ -53,6 +53,7 @@ class ZQ_LockBetPanel : public BasePanel {
 
  private:
   void Place();
+  void AskOrBuy();
   void OfferNextBet();  // to whoever asks for it
   void ShowProgress();
   void ShowAward();

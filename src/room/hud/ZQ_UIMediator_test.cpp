@@ -368,10 +368,11 @@ TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
   RunSeconds(1);
   const uint32_t next = Me().m_iNextBetValue;
   ASSERT_GE(Me().m_iIntegral(), static_cast<int>(Me().m_iNextBetRedGemValue));
-  if (!ZQ_UIMediator::Instance()->LockBetPanel()->GetIsExtend()) Press("root/control");
-  RunSeconds(0.5);
+  Press("root/control");
+  RunSeconds(1);
   EXPECT_EQ(TextOf("betLockBet"), std::to_string(next));
   EXPECT_EQ(TextOf("priceNum"), std::to_string(Me().m_iNextBetRedGemValue));
+  EXPECT_EQ(TextOf("dearer"), "再点一次解锁");
   SavePicture("bet_lock_award");
   Press("root/control");
   RunSeconds(1.5);
@@ -379,44 +380,55 @@ TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
   EXPECT_EQ(TextOf("betLockBet"), std::to_string(Me().m_iNextBetValue));
 }
 
-TEST_F(BeforeRoom, ShotsPassThroughTheBetLocksOfferAndWhoeverRestsOrIsGuidedBuys) {
+TEST_F(BeforeRoom, TheBetLocksOfferIsTakenByWhoeverWantsItAndByNobodyWhoShoots) {
   user.account.gems = 1000;
   EnterRoom();
   RunSeconds(1);
   ZQ_LockBetPanel& panel = *ZQ_UIMediator::Instance()->LockBetPanel();
-  const auto shootAt = [](Vec2 pixel) {
+  const auto clickAt = [](Vec2 pixel, double rest) {
     for (const bool down : {true, false}) {
       Input::FeedPointer(pixel, down);
       RunSeconds(0.1);
     }
+    RunSeconds(rest);
   };
   const auto bet = [] { return Me().m_iCurMaxBetValue_Sever; };
+  const Vec2 sea(640, 360);
   const uint32_t first = bet();
-  const int64_t gold = Me().getMoney();
-  shootAt({640, 360});
-  RunSeconds(1);
+  clickAt(sea, 1);
   ASSERT_TRUE(panel.GetIsExtend());
   const Vec2 offer = rects::At(panel.betLockBet->ScreenRect(), Vec2(0.5f));
-  for (int i = 0; i < 30; ++i) shootAt(offer);
-  EXPECT_LT(Me().getMoney(), gold);
-  ZQ_UIMediator::Instance()->ChooseLottPanel()->Show();
-  for (int i = 0; i < 20; ++i) shootAt(offer);
-  ZQ_UIMediator::Instance()->ChooseLottPanel()->Hide();
-  for (int i = 0; i < 3; ++i) shootAt(offer);
-  EXPECT_EQ(bet(), first) << "after a show";
 
-  ZQ_UIMediator::Instance()->Raise(ZQ_GunMediator::ATUO_FIRE, true);
-  RunSeconds(3);
-  Press("root/contain");
-  RunSeconds(1.5);
+  panel.HandleShenShuo();
+  RunSeconds(0.5);
+  for (int i = 0; i < 30; ++i) {
+    if (i == 5) panel.UpdateRedGem(false);
+    clickAt(offer, 0);
+  }
+  EXPECT_NE(TextOf("dearer"), "再点一次解锁") << "it unfolds under a burst of shots";
+  for (int i = 0; i < 5; ++i) {
+    clickAt(sea, 4);
+    clickAt(offer, 4);
+  }
+  EXPECT_EQ(bet(), first) << "now and then the aim is changed";
+
+  clickAt(sea, 0.5);
+  const int shots = Me().iTotalShotNum;
+  for (int i = 0; i < 3; ++i) clickAt(offer, 0);
+  EXPECT_EQ(bet(), first) << "nobody reads a price that fast";
+  RunSeconds(0.5);
+  clickAt(offer, 0.5);
   const uint32_t second = bet();
-  EXPECT_GT(second, first) << "it takes presses while the gun fires by itself";
+  EXPECT_GT(second, first);
+  EXPECT_EQ(Me().iTotalShotNum, shots);
 
-  shootAt({640, 360});
+  RunSeconds(1);
+  clickAt(sea, 0);
   panel.ShowPoChanGuide();
+  RunSeconds(1);
   Press("root/contain");
   RunSeconds(0.5);
-  EXPECT_GT(bet(), second);
+  EXPECT_GT(bet(), second) << "whoever is led to it has read the price";
 }
 
 TEST_F(InRoom, ADoubleClickOnTheBetLockOnlyShowsThePrice) {
@@ -461,10 +473,10 @@ TEST_F(BeforeRoom, WithOneRowOfSeatsTheBetLockIsBelowTheMenuAndLeavesItsPlaceToT
   EXPECT_LT(poolBelowTheLock, height("root/control"));
 
   ASSERT_EQ(Me().m_iNextBetValue, ZQ_GlobalData::m_maxBetValueCanBuy);
-  if (!ZQ_UIMediator::Instance()->LockBetPanel()->GetIsExtend()) Press("root/control");
-  RunSeconds(0.5);
-  Press("root/control");
-  RunSeconds(0.5);
+  for (int press = 0; press < 2; ++press) {
+    Press("root/control");
+    RunSeconds(1);
+  }
   EXPECT_FALSE(Shows("root/control"));
   EXPECT_GT(height("awardRoot/control"), poolBelowTheLock);
 }

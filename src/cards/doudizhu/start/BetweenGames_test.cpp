@@ -47,6 +47,13 @@ TEST_F(BeforeDouDizhu, RubiesUnlockTheBasePointsUntilNoneIsLeft) {
   RunSeconds(5);
   EXPECT_EQ(StartPanel().lottPanelStatus, KXDDZ_GameStartPanel::kClosed);
   for (int step = 0; step < 2; ++step) {
+    const int rubies = Me().iRuby;
+    for (int press = 0; press < 3; ++press) {
+      Press("up_point");
+      RunSeconds(0.4);
+    }
+    EXPECT_EQ(TextOf("up_point_panel2/text"), "再点一次");
+    EXPECT_EQ(Me().iRuby, rubies) << "nobody reads a price that fast";
     Press("up_point");
     RunSeconds(1.2);
   }
@@ -67,8 +74,11 @@ TEST_F(BeforeDouDizhu, RubiesUnlockTheBasePointsUntilNoneIsLeft) {
 
   user.account.gems = 60;
   Enter();
-  Press("up_point");
-  RunSeconds(3);
+  for (int press = 0; press < 2; ++press) {
+    Press("up_point");
+    RunSeconds(1);
+  }
+  RunSeconds(2);
   EXPECT_FALSE(Shows("up_point_btn"));
   EXPECT_EQ(Me().iCanSelectPoint.back(), 2000);
   ExpectLedgerAgrees();

@@ -14,6 +14,7 @@
 #include "engine/motion/Tweens.h"
 #include "engine/widgets/controls/UISlider.h"
 #include "net/session/Gold.h"
+#include "ui/widgets/AsksFirst.h"
 
 using namespace KXDDZ;
 
@@ -62,7 +63,10 @@ void KXDDZ_GameStartPanel::OnSideClick(GameObject& pressed) {
   if (pressed.Is(up_point)) return AskForUpgrade();
   if (pressed.Is(lott_bg)) return OpenDraw();
   if (pressed.Is(up_point_btn) && upBasePanelStatus == kOpen) return CloseUppSPanel();
-  if (pressed.Is(up_point_btn) && upBasePanelStatus == kClosed) return OpenUppSPanel();
+  if (pressed.Is(up_point_btn) && upBasePanelStatus == kClosed) {
+    OpenUppSPanel();
+    return up_point->gameObject->Get<AsksFirst>()->Ask();
+  }
   if (pressed.Is(lott_btn) && lottPanelStatus == kOpen) return CloseLottSpanel();
   if (pressed.Is(lott_btn) && lottPanelStatus == kClosed) {
     OpenLottSpanel();
@@ -143,6 +147,7 @@ void KXDDZ_GameStartPanel::SetUpBaseEffVisible(bool b) {
 
 void KXDDZ_GameStartPanel::AskForUpgrade() {
   if (Player().IfCanUpBasepoint()) {
+    if (!up_point->gameObject->Get<AsksFirst>()->TakePress()) return;
     KXDDZMsg::SendUpBasepointReq();
   } else {
     TipsPanel().ShowRubiesShort(Table().iGameState != KXDDZ_WAIT_START);

@@ -1,6 +1,8 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 
 #include "engine/scene/Scene.h"
+#include "engine/widgets/Rects.h"
+#include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
@@ -45,27 +47,29 @@ TEST_F(AwardPool, ItCountsUpFoldsByItselfAndGuidesABrokePlayerToADraw) {
   EXPECT_TRUE(CanPress("free_match_spr"));
 }
 
-TEST_F(AwardPool, WhoeverGoesOnShootingDoesNotOpenTheLottery) {
-  const auto shoot = [] {
+TEST_F(AwardPool, ShotsUnderWhichItUnfoldsGoOnAndTheFirstClickFromElsewhereOpensTheLottery) {
+  const auto clickAt = [](Vec2 pixel) {
     for (const bool down : {true, false}) {
-      Input::FeedPointer({640, 360}, down);
+      Input::FeedPointer(pixel, down);
       RunSeconds(0.1);
     }
   };
   Me().m_iCurAwardFishNum = Me().m_iNeedAwardFishNum;
-  RunSeconds(1);
-  shoot();
+  Press("awardRoot/control");
   RunSeconds(0.5);
-  EXPECT_TRUE(Panel().m_bCurExtend && !CanPress("awardRoot/contain"));
-  RunSeconds(3);
-  EXPECT_TRUE(CanPress("awardRoot/contain"));
-
-  shoot();
-  for (int i = 0; i < 2; ++i) {
-    Press("awardRoot/control");
-    RunSeconds(0.5);
+  const Vec2 draw = rects::At(Panel().click_lott_lab->ScreenRect(), Vec2(0.5f));
+  Panel().HandleExtend(false);
+  RunSeconds(0.5);
+  for (int i = 0; i < 20; ++i) {
+    if (i == 5) Panel().HandleExtend(true);
+    clickAt(draw);
   }
-  EXPECT_TRUE(CanPress("awardRoot/contain")) << "the player has unfolded it himself";
+  EXPECT_TRUE(Panel().m_bCurExtend && !Shows("ZQ_LottPanel"));
+
+  clickAt({640, 360});
+  RunSeconds(0.5);
+  clickAt(draw);
+  EXPECT_TRUE(Shows("ZQ_LottPanel"));
 }
 
 }  // namespace
