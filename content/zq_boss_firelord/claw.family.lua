@@ -141,8 +141,8 @@ end
 
 local function emblem() return sprite "claw" { atlas = "ClawGame", picture = "hub", size = { 78, 70 }, mode = "Simple" } end
 local game = panel { depth = 22,
-  sprite "collider_obj" { picture = "tip", size = { 250, 50 }, at = { 0, -236 }, component "BoxCollider" { size = { 960, 520, 0 }, center = { 0, 220, 0 } },
-    label "words" { style = "caption", text = "点击屏幕抓取", pulsing(1.06, 0.5) } },
+  panel "behindButtons" { depth = -5, sprite "collider_obj" { picture = "", hit = { 2000, 900 },
+    panel "tip" { depth = 22, at = { 0, -236 }, sprite "plate" { picture = "tip", size = { 250, 50 }, label "words" { style = "caption", text = "点击屏幕抓取", pulsing(1.06, 0.5) } } } } },
   area "fishBanner" { size = { 236, 62 }, seatResult(emblem(), "抓取中…", "text", "score") },
 }
 
