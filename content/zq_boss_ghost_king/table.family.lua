@@ -12,6 +12,7 @@ local TOTAL_AT = { CENTRE[1], 301 }
 -- The class moves the column down by a slot's height for each offer, and the light down the rows.
 local SLOT, SLOT_HEIGHT, SLOTS, SLOTS_IN_VIEW = { 198, 146 }, 154, 6, 4
 local COLUMN_AT, COLUMN_MIDDLE = { -488, -23 }, 23
+local BUBBLE = { 360, 96 }
 local ROW, ROW_HEIGHT, ROWS = { 330, 64 }, 70, 5
 local BETS_AT = { 434, 283 }
 
@@ -125,7 +126,8 @@ local column = node "leftNode" { at = COLUMN_AT,
     component "PositionTween" { method = "EaseOut", enabled = false }, each(SLOTS, slot),
     own("end", "slot_end", SLOT, { at = { 0, COLUMN_MIDDLE + (SLOTS - (SLOTS_IN_VIEW - 1) / 2) * SLOT_HEIGHT }, depth = 2 }) } },
   panel "tips" { depth = 42, active = false, at = { 290, COLUMN_MIDDLE + SLOT_HEIGHT }, playing { track("", "scale", { { 0, 0, 0, 1 }, { 0.25, 1, 1, 1 } }, "OutBack") },
-    own("bubble", "bubble", { 360, 96 }, { depth = 1 }),
+    hitArea(BUBBLE), component "UIButton" {}, component "UIUnasked" {},
+    own("bubble", "bubble", BUBBLE, { depth = 1 }),
     label "tf_1ci" { style = "caption", text = "点击消耗0倍再玩一次", fontSize = 27, at = { 14, 2 }, size = { 304, 60 }, maxLines = 1, depth = 2 } },
 }
 

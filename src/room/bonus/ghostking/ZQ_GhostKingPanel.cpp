@@ -6,6 +6,8 @@
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventListener.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "models/room/Me.h"
@@ -118,6 +120,7 @@ void ZQ_GhostKingPanel::FindEffects(GameObject& root) {
 
   m_goLeftItemNode = root.Find("leftNode/panel/LeftPanelnode");
   m_nextRoundTips = root.Find("leftNode/tips");
+  UIEventListener::Get(*m_nextRoundTips).onClick.Set({this, &Panel::PressOffer});
   m_transEffPanelMask = root.Find("leftNode/EffectMask");
 }
 
@@ -236,6 +239,11 @@ void ZQ_GhostKingPanel::OpenOffer() {
   isOfferOpen_ = true;
   m_nextRoundTips->SetActive(true);
   m_lisLeftResultItem.at(curRoundIndex)->ShowCdNode();
+}
+
+// The words that name the price do what their slot does.
+void ZQ_GhostKingPanel::PressOffer(GameObject&) {
+  UIEventRouter::Click(m_lisLeftResultItem.at(curRoundIndex)->goCdNode.Get());
 }
 
 void ZQ_GhostKingPanel::GameReq(bool isContinue) {

@@ -148,6 +148,7 @@ class ZQ_GhostKingPanel : public QueuedGame<std::shared_ptr<SpecialFishInfo>> {
 
   void OfferRound();
   void OpenOffer();
+  void PressOffer(GameObject& words);
   bool AnswersOffer() const;
   void SettleLateRound() const;
 

@@ -90,4 +90,16 @@ TEST_F(GhostKingTable, WhoLeavesAfterBuyingKeepsWhatTheRoundHasWon) {
   ExpectAgreement(2);
 }
 
+TEST_F(GhostKingTable, TheWordsThatOfferARoundSellItOnce) {
+  Kill(Spawn(kGhostKing), Luck::Greatest);
+  ASSERT_TRUE(RunUntil([] { return Shows("cdNode"); }, 120));
+  RunSeconds(1.1);  // it takes no press before
+  Press("leftNode/tips");
+  ASSERT_TRUE(RunUntil([] { return Panel().m_extraBetPlayLevelData.finalBet > 0; }, 3));
+  const int64_t gold = user.account.gold;
+  Press("leftNode/tips");
+  RunSeconds(1);
+  EXPECT_EQ(user.account.gold, gold);
+}
+
 }  // namespace
