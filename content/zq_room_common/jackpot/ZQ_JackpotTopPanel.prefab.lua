@@ -19,7 +19,7 @@ return panel { depth = 15, component "ClearOfShows" {},
     sprite "turntable_btn" { atlas = "Jackpot", picture = "jackpot_small_wheel", mode = "Simple", size = { 88, 88 }, hit = true, at = { -140, -2 },
       node "eff" { active = false,
         texture "rays" { picture = "award_rays", size = { 170, 170 }, depth = -1, alpha = 0.9, spinning(6) },
-        sprite "ready" { picture = "button_orange", size = { 80, 30 }, at = { 0, -38 }, pulsing(1.1, 0.5), label "Label" { style = "caption", text = "可抽奖", fontSize = 17, at = { 0, 2 } } },
+        sprite "ready" { picture = "button_orange", size = { 80, 30 }, at = { 0, -27 }, pulsing(1.1, 0.5), label "Label" { style = "caption", text = "可抽奖", fontSize = 17, at = { 0, 2 } } },
       } },
   },
 }

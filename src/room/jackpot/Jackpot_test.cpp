@@ -1,5 +1,8 @@
 #include "engine/scene/Frame.h"
+#include "engine/widgets/Rects.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "net/records/room/LotteryRecords.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/jackpot/ZQ_JackpotLottSmallPanel.h"
@@ -30,6 +33,15 @@ TEST_F(Jackpot, FiguresAreTakenEveryTenMinutesOrAfterAWonPool) {
   EXPECT_EQ(grand(1000), 1000);
   for (int i = 0; i < 600; ++i) EXPECT_EQ(grand(2000), 1000);
   EXPECT_EQ(grand(3000), 3000);
+}
+
+TEST_F(Jackpot, TheSignThatInvitesToDrawTakesPressesDownToItsEdge) {
+  ZQ_JackpotTopPanel& bar = *Ui().JackpotTopPanel();
+  bar.Show();
+  bar.lott_eff->SetActive(true);
+  RunSeconds(1);
+  const Rect sign = Find<UISprite>("eff/ready")->ScreenRect();
+  EXPECT_EQ(UIEventRouter::HitAt(rects::At(sign, {0.5f, 0.03f})), bar.turntable_btn->gameObject);
 }
 
 TEST_F(Jackpot, TheWheelKnowsAPrizeByItsAmountWithOrWithoutTheBonus) {
