@@ -20,6 +20,6 @@ return panel { depth = 60,
     texture "garland" { picture = "ceremony_garland", size = { 860, 96 }, at = { 0, 168 } },
     each(3, day),
     label "goal_lab" { style = "gold", text = "", fontSize = 26, size = { 860, 34 }, maxLines = 1, at = { 0, -158 } },
-    button "play_btn" { text = "去捕鱼", look = "orange", size = { 220, 68 }, at = { 0, -212 } },
+    button "play_btn" { text = "知道了", look = "orange", size = { 220, 68 }, at = { 0, -212 } },
   },
 }
