@@ -5,6 +5,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/TaskList.h"
@@ -43,13 +44,19 @@ void Play() {
   Lobby().ChooseScenePanel()->QuickStartGame();
 }
 
+// Its sea has every fish that a task names, and the lottery, and it takes everybody.
+void PlayInBeginnerRoom() {
+  Lobby().TaskPanel()->HideAtOnce();
+  Lobby().ChooseScenePanel()->EnterRoom(Lobby().PlayMainPanel()->FindFitRoom({ROOM_CHUJI}));
+}
+
 constexpr TaskKindInfo kKinds[] = {
     {TaskKind::SIGN, "签到{}次", nullptr, nullptr, "lw_NPA_pic01", OpenSignIn},
     {TaskKind::MONEY, "捕鱼获得{}金币", nullptr, nullptr, "lw_daily_task1", Play},
     {TaskKind::FREE_MATCH, "参加{}次免费赛", "累计{}天参加免费赛", nullptr, "lw_daily_task7", JoinFreeMatch},
     {TaskKind::BIG_MATCH, "参加{}次大奖赛", "累计{}天参加大奖赛", nullptr, "lw_daily_task3", JoinPrizeMatch},
-    {TaskKind::AWARD_POOL, "完成{}次{}", "累计{}天进行奖池抽奖", LotteryName, "lw_daily_task5", Play},
-    {TaskKind::KILL_FISH, "击杀{}条{}", nullptr, FishName, "lw_daily_task2", Play},
+    {TaskKind::AWARD_POOL, "完成{}次{}", "累计{}天进行奖池抽奖", LotteryName, "lw_daily_task5", PlayInBeginnerRoom},
+    {TaskKind::KILL_FISH, "击杀{}条{}", nullptr, FishName, "lw_daily_task2", PlayInBeginnerRoom},
     {TaskKind::INVITE_FRIEND, "邀请{}次好友进入捕鱼", "累计{}天邀请{}个好友", FriendCount, "lw_daily_task6",
      LeaveCentre},
     {TaskKind::KILL_ALL_FISH, "击杀任意鱼{}条", nullptr, nullptr, "lw_daily_task2", Play},

@@ -4,6 +4,7 @@
 #include "engine/host/WebRequest.h"
 #include "engine/input/Input.h"
 #include "engine/lua/LuaState.h"
+#include "engine/scene/Scene.h"
 #include "engine/widgets/UIDriver.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -144,6 +145,19 @@ TEST_F(Welfare, EveryTaskSaysWhatItAsksForAndShowsItsAward) {
       EXPECT_GT(str::Length(row->content_lab->Text()), str::Length("[7DFAFF][-]")) << row->subTaskType;
       EXPECT_TRUE(row->award_spr_load->GetAtlasSprite()) << "no picture " << row->award_spr_load->SpriteName();
     }
+  }
+}
+
+TEST_F(Welfare, ATaskLeadsToARoomWhereItCanBeDone) {
+  user.account.gunBet = 1000;
+  user.account.gold = 1'000'000;
+  EnterLobby();
+  Scene::SetBuilder([](const std::string&) {});  // the rooms have tests of their own
+  const std::pair<int, int> rooms[] = {
+      {TaskKind::MONEY, ROOM_CAISHEN}, {TaskKind::KILL_FISH, ROOM_CHUJI}, {TaskKind::AWARD_POOL, ROOM_CHUJI}};
+  for (const auto& [kind, room] : rooms) {
+    Tasks().onTaskGoToComplete(kind, 0);
+    EXPECT_EQ(Global::m_serverRoomType, room) << kind;
   }
 }
 
