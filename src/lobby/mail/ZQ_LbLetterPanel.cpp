@@ -1,5 +1,6 @@
 #include "lobby/mail/ZQ_LbLetterPanel.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
@@ -7,6 +8,7 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mail/LetterItem.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
@@ -24,6 +26,7 @@ using namespace lobby;
 
 namespace {
 
+constexpr const char* kSystemPage = "/h5/getSystemMsgs.do";
 constexpr const char* kAwardPage = "/h5/getAwardMsgs.do";
 
 template <class Reply>
@@ -84,7 +87,7 @@ void ZQ_LbLetterPanel::Hide() {
 void ZQ_LbLetterPanel::ShowSystemLetter() {
   REPLACEABLE(this);
   LightTab(true);
-  StartRoutine(Fetch<SystemData>("/h5/getSystemMsgs.do", &LetterItem::InitSystemData));
+  StartRoutine(Fetch<SystemData>(kSystemPage, &LetterItem::InitSystemData));
   StartRoutine(&ZQ_LbLetterPanel::MarkAwards);
 }
 
@@ -94,7 +97,8 @@ Routine ZQ_LbLetterPanel::MarkAwards() {
   co_await request->Done();
   const std::optional<AwardData> list = ReplyOf<AwardData>(*request);
   if (!list) co_return;
-  award_mark_spr->SetVisible(std::ranges::count(list->data, AwardDataItem::kClaimable, &AwardDataItem::awardIsGet) > 0);
+  NoteWaiting(kAwardPage, list->data);
+  award_mark_spr->SetVisible(!waiting_[kAwardPage].empty());
 }
 
 void ZQ_LbLetterPanel::ShowAwardLetter() {
@@ -118,9 +122,10 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
   const int fetch = ++fetches_;
   const auto request = AskPage(PersonalUrl(page));
   co_await request->Done();
+  const std::optional<List> list = ReplyOf<List>(*request);
+  if (list) NoteWaiting(page, list->data);
   if (fetch != fetches_) co_return;
   if (!IsAnswered(*request)) ShowAlert(ExplainFailure(*request));
-  const std::optional<List> list = ReplyOf<List>(*request);
   if (!list) co_return;
 
   const bool isOtherTab = std::exchange(listsSystemLetters_, isAtSystemTab_) != isAtSystemTab_;
@@ -132,6 +137,23 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
   for (size_t i = 0; i < list->data.size(); ++i) (*letterList.at(i).*fill)(list->data[i]);
   letterGrid->Reposition();
   isOtherTab ? Show() : void(ShowView->RestrictWithinBounds(true));
+}
+
+template <class Letter>
+void ZQ_LbLetterPanel::NoteWaiting(const std::string& page, const std::vector<Letter>& letters) {
+  std::set<std::string>& waiting = waiting_[page];
+  waiting.clear();
+  for (const Letter& letter : letters) {
+    if (letter.HasAwardWaiting()) waiting.insert(ClaimAddressOf(letter));
+  }
+  RenewRedDot();
+}
+
+// It stays as the server has set it until both lists have come.
+void ZQ_LbLetterPanel::RenewRedDot() {
+  if (!waiting_.contains(kSystemPage) || !waiting_.contains(kAwardPage)) return;
+  ZQ_GlobalData::ifHasUnReadMail = !waiting_[kSystemPage].empty() || !waiting_[kAwardPage].empty();
+  Lobby().PlayMainPanel()->markLetter(ZQ_GlobalData::ifHasUnReadMail);
 }
 
 void ZQ_LbLetterPanel::GetLetterList() {
@@ -176,7 +198,11 @@ void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request
   claiming_.erase(claim.address);
   const std::optional<AwardInfo> outcome = ReplyOf<AwardInfo>(request);
   const bool isGranted = outcome && outcome->ret < AwardInfo::kRefused;
-  if (isGranted) Credit(claim.award);
+  if (isGranted) {
+    Credit(claim.award);
+    for (auto& [page, addresses] : waiting_) addresses.erase(claim.address);
+    RenewRedDot();
+  }
   // It may have been paid all the same.
   if (!IsAnswered(request)) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
 
