@@ -14,7 +14,7 @@ local speech = node "speak_obj" {
   component "ClipPlayer" { clips = { { name = "pop", tracks = {
     { path = "upright/bubble", property = "scale", ease = "OutQuad", keys = { { 0, 0.05 }, { 0.11, 1.08 }, { 1 / 6, 1 } } } } } } },
   node "upright" { scale = pet.UNSTRETCHED,
-    tool "bubble" { picture = "speech", size = { 236, 55 }, pivot = "Bottom", at = { 0, -6 },
+    tool "bubble" { picture = "speech", size = { 236, 55 }, pivot = "Bottom", at = { 0, -6 }, hit = true, component "UIButton" { disabledColor = "#ffffff" },
       label "speak_lab" { fontSize = 20, bold = true, color = palette.bronze, effect = "None", size = { 214, 34 }, maxLines = 1, at = { 0, 33 } } },
   },
 }

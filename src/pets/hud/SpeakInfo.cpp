@@ -2,6 +2,7 @@
 
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "pets/hud/PanelFrame.h"
 
 namespace {
@@ -15,6 +16,7 @@ void SpeakInfo::Init(GameObject& obj, int iSeqId) {
   m_iPetSeqId = iSeqId;
   obj.name = fmt::format("pet_speak_{}", iSeqId);
   speak_lab = obj.FindDeep("speak_lab")->Get<UILabel>();
+  button = obj.FindDeep("bubble")->Get<UIButton>();
   popUp_ = obj.Get<ClipPlayer>();
 }
 

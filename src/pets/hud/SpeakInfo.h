@@ -5,6 +5,7 @@
 #include "engine/scene/GameObject.h"
 
 class ClipPlayer;
+class UIButton;
 class UILabel;
 
 // The speech bubble of one pet. It pops up with its clip, and goes with that clip played backward.
@@ -12,6 +13,7 @@ class SpeakInfo {
  public:
   Ref<GameObject> m_obj;
   Ref<UILabel> speak_lab;
+  Ref<UIButton> button;
   int m_iPetSeqId = 0;
   bool m_bHide = true;  // hidden, or on its way there
 

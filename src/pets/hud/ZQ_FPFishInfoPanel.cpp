@@ -142,15 +142,17 @@ void ZQ_FPFishInfoPanel::AddSigns(int petId) {
   AddClick(icon->m_obj);
   const auto bubble = m_dicTips[petId] = std::make_shared<SpeakInfo>();
   bubble->Init(*Clone(*speak_obj, speak_obj->Parent()), petId);
+  AddClick(bubble->button->gameObject);
 }
 
-// The bubble takes the place of the icon.
+// The bubble takes the place of the icon, and that of a ripe pet is pressed in its stead.
 void ZQ_FPFishInfoPanel::RefreshSigns(const ZQ_PetBase& pet) {
   const Vec3 centre = pet.GetCenterPoint()->Position();
   const bool speaks = pet.GetCurSpeakType() != FishPetSpeakType::NONE;
   m_dicPetStatus.at(pet.m_iPetSeqID)->SetStatus(centre, speaks ? PRODUCE_STATUS : StatusOf(pet));
   SpeakInfo& bubble = *m_dicTips.at(pet.m_iPetSeqID);
   speaks ? bubble.SetSpeak(centre, pet.GetSpeakContent()) : bubble.Hide();
+  bubble.button->SetInteractable(speaks && StatusOf(pet) == HARVEST_STATUS);
 }
 
 void ZQ_FPFishInfoPanel::DisplayTips(const std::string& content) {
@@ -189,7 +191,7 @@ void ZQ_FPFishInfoPanel::OnClick(GameObject& pressed) {
     return;
   }
   for (const auto& [id, icon] : m_dicPetStatus) {
-    if (pressed.Is(icon->m_obj)) return OnClickStatus(*icon);
+    if (pressed.Is(icon->m_obj) || pressed.Is(m_dicTips.at(id)->button)) return OnClickStatus(*icon);
   }
 }
 

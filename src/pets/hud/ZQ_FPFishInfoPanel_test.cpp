@@ -261,6 +261,25 @@ TEST_F(PetHarvest, ACrowdedPetWarnsAndASpeakingOneHidesItsIcon) {
   EXPECT_EQ(AlertText(), "恶性竞争LV1\n鱼缸中小丑鱼数量达到4条。所有小丑鱼收获鱼币、经验下降15%");
 }
 
+TEST_F(PetHarvest, TheBubbleOfARipePetHarvestsItAndThatOfAnyOtherIsOnlyASign) {
+  Stock({150, 154});
+  RipenAll();
+  Kept().Find(2)->ripeAt += 100;
+  EnterAquarium();
+  LineUp();
+  Pet(1).HandleSpeak(true);
+  RunSeconds(0.5);
+  SavePicture("pets_ripe_speech");
+  Press("pet_speak_1/upright/bubble");
+  EXPECT_FALSE(CanPress("pet_speak_1/upright/bubble"));
+  ExpectAgreement();
+  EXPECT_EQ(Kept().Find(1)->record.iHarvestTime, 1);
+
+  Pet(2).HandleSpeak(true);
+  RunSeconds(0.5);
+  EXPECT_TRUE(Shows("pet_speak_2") && !CanPress("pet_speak_2/upright/bubble"));
+}
+
 TEST_F(PetHarvest, AGoldDropRefreshesTheCounterAfterItsLastCoin) {
   EnterAquarium();
   const Ref<GameObject> layer = GameObject::Create("layer", Layer().gameObject);
