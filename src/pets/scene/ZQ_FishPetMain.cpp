@@ -68,6 +68,7 @@ constexpr int kGiveUpSeconds = 5;
 constexpr double kLatterUncoverSeconds = 2;
 constexpr double kSecondsUntilShown = 1;  // that the aquarium is still being asked for
 constexpr double kExitRetrySeconds = 0.1;
+constexpr int kMostClosingRetries = 20;  // a dead line keeps no window open
 
 // The background's template is placed for a screen of this shape.
 constexpr float kAuthoredAspect = 5 / 3.f;
@@ -250,11 +251,20 @@ void ZQ_FishPetMain::AskToLeave() {
 
 // Elsewhere than on Windows a window closes without a question.
 bool ZQ_FishPetMain::OnWantsToQuit() {
-  if (Device::platform != RuntimePlatform::Windows) return true;
+  if (Device::platform != RuntimePlatform::Windows) return TryToClose();
   if (!m_bCanCloseWindow) return false;
   if (ZQ_FPMainMediator::Instance()->m_pFPNewGuiderPanel->gameObject->ActiveSelf()) return false;
   if (!m_bQuitAllGame) AskToLeave();
   return m_bQuitAllGame;
+}
+
+// The server must hear what the pets have eaten. Until it has, the window stays open and asks again.
+bool ZQ_FishPetMain::TryToClose() {
+  if (closingRetries_ == kMostClosingRetries || !Me().CheckRecord()) return true;
+  ++closingRetries_;
+  CancelLater(&Application::RequestQuit);
+  Later(&Application::RequestQuit, kExitRetrySeconds);
+  return false;
 }
 
 void ZQ_FishPetMain::OnApplicationPause(bool paused) {
@@ -286,6 +296,10 @@ void ZQ_FishPetMain::ExceptionExitFun() { Scene::Load("ZQ_Lobby"); }
 void ZQ_FishPetMain::backLogin() { ZQ_AlertPanel::BackToLogin(); }
 
 void ZQ_FishPetMain::OnDestroy() {
+  if (IsPending(&Application::RequestQuit)) {  // the scene takes its pending calls along
+    closingRetries_ = kMostClosingRetries;
+    Application::RequestQuit();
+  }
   SceneMainScript::OnDestroy();
   DispatcherUtil::DestorySocketDispatcher(ZQ_LBGlobalParam::m_strRoomListKey);
   MusicManage::Destroy();

@@ -48,4 +48,7 @@ class ZQ_FishPetMain : public SceneMainScript<ZQ_FishPetMain> {
   void CreateInterface();
   void ShowThatItWaits();
   static void AskToLeave();
+  bool TryToClose();
+
+  int closingRetries_ = 0;
 };

@@ -24,16 +24,21 @@ class PetScene : public BeforeAquarium {
     return RunUntil([&] { return AlertText() == text; }, seconds);
   }
   static bool ReachesLobby() { return RunUntil(LobbyTakesInput, 20); }
+
+  // The server hasn't heard of the meal yet.
+  void FeedAPetBehindTheQuestionWhetherToLeave() {
+    Stock({150, 165});
+    EnterAquarium();
+    Press("fish_food_btn");
+    Press("return_btn");
+    ASSERT_TRUE(Alerts("[ffff00]您还有鱼儿处于饥饿状态[-]\n是否要返回大厅？"));
+    ASSERT_TRUE(RunUntil([] { return Pet(1).GetCurPetStatus() == PRODUCE_STATUS; }, 6));
+    ASSERT_TRUE(Kept().Find(1)->IsHungry());
+  }
 };
 
 TEST_F(PetScene, WhatIsEatenWhileTheQuestionIsUpIsReportedAndRipensDuringTheAbsence) {
-  Stock({150, 165});
-  EnterAquarium();
-  Press("fish_food_btn");
-  Press("return_btn");
-  ASSERT_TRUE(Alerts("[ffff00]您还有鱼儿处于饥饿状态[-]\n是否要返回大厅？"));
-  ASSERT_TRUE(RunUntil([] { return Pet(1).GetCurPetStatus() == PRODUCE_STATUS; }, 6));
-  ASSERT_TRUE(Kept().Find(1)->IsHungry());
+  FeedAPetBehindTheQuestionWhetherToLeave();
   AnswerAlert();
   ASSERT_TRUE(ReachesLobby());
   EXPECT_TRUE(ZQ_GlobalData::GetPetHungryTips());
@@ -148,6 +153,29 @@ TEST_F(PetScene, EscapeAsksToLeave) {
   EnterAquarium();
   Strike(Key::Back);
   EXPECT_TRUE(Alerts("是否要返回大厅？"));
+}
+
+TEST_F(PetScene, TheWindowClosesOnceTheServerHasHeardOfTheMeals) {
+  FeedAPetBehindTheQuestionWhetherToLeave();
+  server.DelayAnswers(0.5);
+  for (int press = 0; press < 2; ++press) Application::RequestQuit();
+  EXPECT_FALSE(Application::IsQuitting());
+  EXPECT_TRUE(RunUntil(Application::IsQuitting, 1));
+  EXPECT_FALSE(Kept().Find(1)->IsHungry());
+}
+
+TEST_F(PetScene, ADeadLineKeepsTheWindowOpenForNoMoreThanTwoSeconds) {
+  FeedAPetBehindTheQuestionWhetherToLeave();
+  server.DelayAnswers(1000);
+  Application::RequestQuit();
+  EXPECT_TRUE(RunUntil(Application::IsQuitting, 2.1));
+}
+
+TEST_F(PetScene, TheWindowAlsoClosesOnTheWayToTheLobby) {
+  EnterAquarium();
+  ZQ_FishPetMain::GetInstance()->ExitGame();
+  Application::RequestQuit();
+  EXPECT_TRUE(RunUntil(Application::IsQuitting, 2.1));
 }
 
 TEST_F(PetScene, OnWindowsClosingTheWindowAsksFirst) {
