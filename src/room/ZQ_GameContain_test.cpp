@@ -138,7 +138,6 @@ class SplitGunInput : public RoomPools {
   // For each gun, "d" where its button is down, "u" where it is up, else "-".
   std::string Read() {
     RunFrames();
-    touch.Update();
     std::string states;
     for (int gun = 0; gun < 3; ++gun) {
       states += touch.GetMouseButtonDown(0, gun) ? 'd' : touch.GetMouseButtonUp(0, gun) ? 'u' : '-';

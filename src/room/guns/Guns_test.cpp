@@ -289,6 +289,23 @@ TEST_F(Guns, AHeldPressFiresOnWithAllGunsOfASplitAndAfterIt) {
   }
 }
 
+TEST_F(Guns, ATapThatClosesAWindowFiresNoGunOfASplitAndTheNextOneFiresAllAtOnce) {
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  const Ref<GameObject> window = OpenWindow();
+  Play(0.1);
+  const auto tap = [&] {
+    Input::FeedPointer(PixelAt(0), true);
+    Input::FeedPointer(PixelAt(0), false);
+    RunFrames();
+  };
+  tap();
+  window->SetActive(false);  // as the release does, before the guns look
+  Play(0.1);
+  EXPECT_THAT(socket->types, IsEmpty());
+  tap();
+  EXPECT_EQ(FiringGuns(), std::vector({0, 1, 2}));
+}
+
 TEST_F(Guns, AHeldPressLeavesALockItsFishAndFiresOnAfterIt) {
   AddFish(50, 20);
   AddFish(900, 300);

@@ -160,10 +160,7 @@ void ZQ_SplitControl::SetChanging(bool changing) {
   Log::Info("ZQ_SplitControl m_bPauseFire {}", changing ? "True" : "False");
 }
 
-void ZQ_SplitControl::Update() {
-  REPLACEABLE(this);
-  if (m_bSelf && m_multiTouch) m_multiTouch->Update();
-}
+void ZQ_SplitControl::Update() { REPLACEABLE(this); }
 
 void ZQ_SplitControl::Fire(bool bSpe, int iVirtualPos) {
   REPLACEABLE(this, bSpe, iVirtualPos);

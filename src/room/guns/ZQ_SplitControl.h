@@ -46,7 +46,7 @@ class ZQ_SplitControl : public ZQ_AdvanceGun {
   void GunRotation(bool bLeft, int iDegrees) override;
 
  private:
-  void Update() override;
+  void Update() override;  // nothing, since each gun sees to its own presses
 
   bool ShowsTwo() const { return m_iShowGunNum == 2; }
   // Main, left, right; those that exist.

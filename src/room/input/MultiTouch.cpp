@@ -1,5 +1,6 @@
 #include "room/input/MultiTouch.h"
 
+#include "engine/core/Clock.h"
 #include "engine/host/Device.h"
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
@@ -47,6 +48,10 @@ void MultiTouch::Update() {
   }
 }
 
+void MultiTouch::KeepUp() {
+  if (std::exchange(frame_, Clock::FrameNumber()) != Clock::FrameNumber()) Update();
+}
+
 MultiTouch::Gun MultiTouch::GunAt(int index) {
   if (index == 0) return {m_dicOneMouseDown, m_dicOneMouseUp, m_vecOneMousePosition};
   if (index == 1) return {m_dicTwoMouseDown, m_dicTwoMouseUp, m_vecTwoMousePosition};
@@ -89,15 +94,18 @@ void MultiTouch::SeveralTouches(std::array<int, 3> touchOfGun) {
 
 bool MultiTouch::GetMouseButtonUp(int iMouseIndex, int m_iVirtualPos) {
   REPLACEABLE(this, iMouseIndex, m_iVirtualPos);
+  KeepUp();
   return ZQ_GamePlayerNode::IsGun(m_iVirtualPos) && IsSet(GunAt(m_iVirtualPos).up, iMouseIndex);
 }
 
 bool MultiTouch::GetMouseButtonDown(int iMouseIndex, int m_iVirtualPos) {
   REPLACEABLE(this, iMouseIndex, m_iVirtualPos);
+  KeepUp();
   return ZQ_GamePlayerNode::IsGun(m_iVirtualPos) && IsSet(GunAt(m_iVirtualPos).down, iMouseIndex);
 }
 
 Vec3 MultiTouch::GetMousePosition(int m_iVirtualPos) {
   REPLACEABLE(this, m_iVirtualPos);
+  KeepUp();
   return ZQ_GamePlayerNode::IsGun(m_iVirtualPos) ? GunAt(m_iVirtualPos).position : Vec3(0);
 }

@@ -27,7 +27,7 @@ class MultiTouch : public Object, public IInputControl {
 
   explicit MultiTouch(int iShowGunNum);
 
-  // Once a frame, before the guns ask.
+  // Once a frame, as the first gun asks. A frame later, a tap that has closed a window would reach the sea.
   void Update();
 
   bool GetMouseButtonUp(int iMouseIndex, int m_iVirtualPos) override;
@@ -41,10 +41,13 @@ class MultiTouch : public Object, public IInputControl {
     Vec3& position;
   };
 
+  void KeepUp();
   Gun GunAt(int index);
   void SetAll(Buttons down, Buttons up);
   void ZeroTouch();
   void OneTouch(ZQ_GamePlayerNode& me);
   void SeveralTouches(std::array<int, 3> touchOfGun);
   void HandTapOn(int lastGun);
+
+  int64_t frame_ = -1;  // of the last update
 };
