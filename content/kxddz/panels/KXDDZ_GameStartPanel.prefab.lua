@@ -76,7 +76,7 @@ return panel { depth = 5,
   anchor "top_right" { side = "TopRight",
     -- As long as the button is grey, this takes its press, which would lower the raised cards.
     area "under_host_btn" { size = { 68, 86 }, at = { -46, -49 }, hit = true },
-    iconButton "host_btn" { look = "violet", size = 68, text = "托管", at = { -46, -40 }, ddz.sprite "robot" { picture = "robot", times = 0.68, at = { 0, 3 } } },
+    iconButton "host_btn" { look = "violet", size = 68, text = "托管", at = { -46, -40 }, component "UISingleClick" {}, ddz.sprite "robot" { picture = "robot", times = 0.68, at = { 0, 3 } } },
   },
   anchor "bottom" { side = "Bottom", sprite "bar" { picture = "white", color = palette.night, alpha = 0.6, size = { 4000, 60 }, pivot = "Bottom" } },
   anchor "corner" { side = "BottomLeft",

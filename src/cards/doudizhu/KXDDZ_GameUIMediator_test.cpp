@@ -227,6 +227,17 @@ TEST_F(BeforeDouDizhu, ADoubleClickLeavesTheOnlyHintUp) {
   }
 }
 
+TEST_F(BeforeDouDizhu, ADoubleClickHostsAndALaterClickEndsIt) {
+  EnterGame("3456789T22", "345", "678");
+  for (int half = 0; half < 2; ++half) {
+    Press("host_btn");
+    EXPECT_TRUE(Shows("hostSpr"));
+  }
+  RunSeconds(1);
+  Press("host_btn");
+  EXPECT_FALSE(Shows("hostSpr"));
+}
+
 TEST_F(BeforeDouDizhu, HostingThatBeginsDuringTheOwnShowWaitsForTheNextTurn) {
   EnterGame("3456789T22", "345", "678");
   Play("3456789T");
