@@ -177,6 +177,7 @@ bool ZQ_LbPlayMainPanel::PressMenuButton(GameObject& pressed) {
   } else if (pressed.Is(vip_btn)) {
     ZQ_LbLuaMainMediator::GetInstance()->OpenArtifact();
   } else if (pressed.Is(letter_btn)) {
+    if (std::exchange(ZQ_GlobalData::ifHasUnReadMail, false)) markLetter(false);
     ShowLetterWeb();
   } else {
     return false;

@@ -81,7 +81,7 @@ void LetterItem::InitSystemData(const SystemDataItem& data) {
   title_lab->SetText("系统邮件");
   time_lab->SetText(data.logDate);
   receive_spr->SetVisible(data.awardStatus != SystemDataItem::kNoAward);
-  SetCanGetAward(data.HasAwardWaiting());
+  SetCanGetAward(data.awardStatus == SystemDataItem::kClaimable);
   systemData.content = WithShownGold(data.content);
   content_lab->SetText(systemData.content);
   awardIds = NumbersOf(data.awardId);
@@ -96,7 +96,7 @@ void LetterItem::InitAwardData(const AwardDataItem& data) {
   title_lab->SetText(TitleOf(data.ifFree));
   time_lab->SetText(data.rankDate);
   receive_spr->SetVisible(data.awardIsGet != AwardDataItem::kNoAward);
-  SetCanGetAward(data.HasAwardWaiting());
+  SetCanGetAward(data.awardIsGet == AwardDataItem::kClaimable);
   content_lab->SetText(fmt::format("夺得排名: 第{}名，获得{}:{}", data.rankNum, NameOf(data.awardId), AmountOf(data)));
   awardIds = {data.awardId};
   awardNums = {data.awardNum};
@@ -111,7 +111,15 @@ void LetterItem::SetCanGetAward(bool canGet) {
 
 std::string LetterItem::GetAwardString() const {
   REPLACEABLE(this);
-  return type == kSystemLetter ? ClaimAddressOf(systemData) : ClaimAddressOf(awardData);
+  const std::string web = CenterServerManage::GetWebMainUrl();
+  const std::string token = WebRequest::Escape(ZQ_GlobalData::m_szUserToken);
+  if (type == kSystemLetter) {
+    return fmt::format("{}/h5/getSystemAward.do?userId={}&rankId={}&userToken={}", web, ZQ_GlobalData::m_iUserId,
+                       systemData.id, token);
+  }
+  return fmt::format("{}/h5/getMatchAward.do?userId={}&userToken={}&rankDate={}&rankNum={}&rankType={}", web,
+                     ZQ_GlobalData::m_iUserId, token, WebRequest::Escape(awardData.rankDate), awardData.rankNum,
+                     awardData.ifFree);
 }
 
 void LetterItem::Show() {
@@ -122,16 +130,4 @@ void LetterItem::Show() {
 void LetterItem::Hide() {
   REPLACEABLE(this);
   mObj->SetActive(false);
-}
-
-std::string ClaimAddressOf(const SystemDataItem& letter) {
-  return fmt::format("{}/h5/getSystemAward.do?userId={}&rankId={}&userToken={}", CenterServerManage::GetWebMainUrl(),
-                     ZQ_GlobalData::m_iUserId, letter.id, WebRequest::Escape(ZQ_GlobalData::m_szUserToken));
-}
-
-std::string ClaimAddressOf(const AwardDataItem& letter) {
-  return fmt::format("{}/h5/getMatchAward.do?userId={}&userToken={}&rankDate={}&rankNum={}&rankType={}",
-                     CenterServerManage::GetWebMainUrl(), ZQ_GlobalData::m_iUserId,
-                     WebRequest::Escape(ZQ_GlobalData::m_szUserToken), WebRequest::Escape(letter.rankDate),
-                     letter.rankNum, letter.ifFree);
 }

@@ -31,12 +31,8 @@ class LetterItem : public Object {
   void InitSystemData(const SystemDataItem& data);
   void InitAwardData(const AwardDataItem& data);
   void SetCanGetAward(bool canGet);
-  // `ClaimAddressOf` the letter that it shows.
+  // The address that claims its award. It holds the token: never log it.
   std::string GetAwardString() const;
   void Show();
   void Hide();
 };
-
-// The addresses that claim their awards. They hold the token: never log them.
-std::string ClaimAddressOf(const SystemDataItem& letter);
-std::string ClaimAddressOf(const AwardDataItem& letter);

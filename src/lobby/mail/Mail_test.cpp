@@ -47,8 +47,8 @@ TEST_F(Mail, TheWelcomeGiftIsPaidOnceAndTheDotGoesOut) {
   const int64_t gold = user.account.gold;
   EXPECT_TRUE(Shows("letter_btn/hong_spr"));
   PressAndWait("letter_btn");
+  EXPECT_FALSE(Shows("letter_btn/hong_spr"));
   EXPECT_TRUE(user.account.Get<Mailbox>().WantsAttention());
-  EXPECT_TRUE(Shows("letter_btn/hong_spr"));
 
   Press("letter_1/receive_spr");
   PressAndWait("letter_1/receive_spr");  // a double click, whose second half is no second claim
@@ -61,42 +61,11 @@ TEST_F(Mail, TheWelcomeGiftIsPaidOnceAndTheDotGoesOut) {
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
   EXPECT_EQ(Player().GetPropNum(kLockCard), user.account.PropCount(kLockCard));
   EXPECT_FALSE(user.account.Get<Mailbox>().WantsAttention());
-  EXPECT_FALSE(Shows("letter_btn/hong_spr"));
 
   AnswerAlert();
   PressAndWait("award_tab");
   EXPECT_TRUE(Shows("no_letter_spr"));
   EXPECT_FALSE(Shows("letter_1"));
-}
-
-TEST_F(Mail, TheDotShowsUntilNothingWaitsBehindEitherTab) {
-  const auto dot = [] { return Shows("letter_btn/hong_spr"); };
-  user.account.Get<Mailbox>().isWelcomed = true;
-  SendLetter(user.account, "nothing to take");
-  EnterLobby();
-  EXPECT_TRUE(dot());
-  PressAndWait("letter_btn");
-  EXPECT_FALSE(dot());
-  PressAndWait("close_spr");
-
-  // These come while the lobby is open.
-  SendLetter(user.account, "gold", {{kGold, 5}});
-  SendRankingAward(user.account, kThirdPlace, {kGold, 900});
-  PressAndWait("letter_btn");
-  EXPECT_TRUE(dot());
-  PressAndWait("letter_1/receive_spr");
-  PressAndWait("ZQ_NewGetAwardPanel/confirm_btn");
-  EXPECT_TRUE(dot());
-
-  // The last one is taken, and the mailbox closed before that is answered.
-  PressAndWait("award_tab");
-  WebRequest::SetLatency(0.5);
-  Press("letter_1/receive_spr");
-  Press("close_spr");
-  EXPECT_TRUE(dot());
-  RunSeconds(1);
-  EXPECT_FALSE(dot());
-  EXPECT_FALSE(user.account.Get<Mailbox>().WantsAttention());
 }
 
 TEST_F(Mail, LateRepliesActOnTheirOwnLetterAndTab) {

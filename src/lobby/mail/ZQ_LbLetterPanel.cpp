@@ -1,6 +1,5 @@
 #include "lobby/mail/ZQ_LbLetterPanel.h"
 
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
@@ -8,7 +7,6 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mail/LetterItem.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
@@ -26,7 +24,6 @@ using namespace lobby;
 
 namespace {
 
-constexpr const char* kSystemPage = "/h5/getSystemMsgs.do";
 constexpr const char* kAwardPage = "/h5/getAwardMsgs.do";
 
 template <class Reply>
@@ -87,7 +84,7 @@ void ZQ_LbLetterPanel::Hide() {
 void ZQ_LbLetterPanel::ShowSystemLetter() {
   REPLACEABLE(this);
   LightTab(true);
-  StartRoutine(Fetch<SystemData>(kSystemPage, &LetterItem::InitSystemData));
+  StartRoutine(Fetch<SystemData>("/h5/getSystemMsgs.do", &LetterItem::InitSystemData));
   StartRoutine(&ZQ_LbLetterPanel::MarkAwards);
 }
 
@@ -97,8 +94,7 @@ Routine ZQ_LbLetterPanel::MarkAwards() {
   co_await request->Done();
   const std::optional<AwardData> list = ReplyOf<AwardData>(*request);
   if (!list) co_return;
-  NoteWaiting(kAwardPage, list->data);
-  award_mark_spr->SetVisible(!waiting_[kAwardPage].empty());
+  award_mark_spr->SetVisible(std::ranges::count(list->data, AwardDataItem::kClaimable, &AwardDataItem::awardIsGet) > 0);
 }
 
 void ZQ_LbLetterPanel::ShowAwardLetter() {
@@ -122,10 +118,9 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
   const int fetch = ++fetches_;
   const auto request = AskPage(PersonalUrl(page));
   co_await request->Done();
-  const std::optional<List> list = ReplyOf<List>(*request);
-  if (list) NoteWaiting(page, list->data);
   if (fetch != fetches_) co_return;
   if (!IsAnswered(*request)) ShowAlert(ExplainFailure(*request));
+  const std::optional<List> list = ReplyOf<List>(*request);
   if (!list) co_return;
 
   const bool isOtherTab = std::exchange(listsSystemLetters_, isAtSystemTab_) != isAtSystemTab_;
@@ -137,23 +132,6 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
   for (size_t i = 0; i < list->data.size(); ++i) (*letterList.at(i).*fill)(list->data[i]);
   letterGrid->Reposition();
   isOtherTab ? Show() : void(ShowView->RestrictWithinBounds(true));
-}
-
-template <class Letter>
-void ZQ_LbLetterPanel::NoteWaiting(const std::string& page, const std::vector<Letter>& letters) {
-  std::set<std::string>& waiting = waiting_[page];
-  waiting.clear();
-  for (const Letter& letter : letters) {
-    if (letter.HasAwardWaiting()) waiting.insert(ClaimAddressOf(letter));
-  }
-  RenewRedDot();
-}
-
-// It stays as the server has set it until both lists have come.
-void ZQ_LbLetterPanel::RenewRedDot() {
-  if (!waiting_.contains(kSystemPage) || !waiting_.contains(kAwardPage)) return;
-  ZQ_GlobalData::ifHasUnReadMail = !waiting_[kSystemPage].empty() || !waiting_[kAwardPage].empty();
-  Lobby().PlayMainPanel()->markLetter(ZQ_GlobalData::ifHasUnReadMail);
 }
 
 void ZQ_LbLetterPanel::GetLetterList() {
@@ -198,11 +176,7 @@ void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request
   claiming_.erase(claim.address);
   const std::optional<AwardInfo> outcome = ReplyOf<AwardInfo>(request);
   const bool isGranted = outcome && outcome->ret < AwardInfo::kRefused;
-  if (isGranted) {
-    Credit(claim.award);
-    for (auto& [page, addresses] : waiting_) addresses.erase(claim.address);
-    RenewRedDot();
-  }
+  if (isGranted) Credit(claim.award);
   // It may have been paid all the same.
   if (!IsAnswered(request)) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <map>
 #include <memory>
 #include <set>
 #include <string>
@@ -54,9 +53,6 @@ class ZQ_LbLetterPanel : public BasePanelNew {
   Routine Fetch(std::string page, void (LetterItem::*fill)(const Letter&));
   void StartClaim(const LetterItem& row);
   void FinishClaim(const Claim& claim, const WebRequest& request);
-  template <class Letter>
-  void NoteWaiting(const std::string& page, const std::vector<Letter>& letters);
-  void RenewRedDot();
 
   Ref<GameObject> rowTemplate_;
   bool isAtSystemTab_ = true;
@@ -64,6 +60,4 @@ class ZQ_LbLetterPanel : public BasePanelNew {
   std::set<std::string> claiming_;  // the addresses that are yet to answer
   int fetches_ = 0;                 // only the last one's list is shown
   int closings_ = 0;                // a claim is shown only if the panel has stayed open
-  // By page, the addresses that would claim an award. The red dot shows while there are any.
-  std::map<std::string, std::set<std::string>> waiting_;
 };

@@ -38,8 +38,6 @@ struct SystemDataItem {
   int sendState = 0;
   int sendUserId = 0;
   int sendUserVIP = 0;
-
-  bool HasAwardWaiting() const { return awardStatus == kClaimable; }
 };
 
 struct SystemData {
@@ -82,8 +80,6 @@ struct AwardDataItem {
   int userId = 0;
   std::string userName;
   int vipLevel = 0;
-
-  bool HasAwardWaiting() const { return awardIsGet == kClaimable; }
 };
 
 struct AwardData {
