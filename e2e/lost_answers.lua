@@ -104,7 +104,6 @@ press "shop_btn"
 lose(function() press "Shop_Button_NoPointCount" end)
 press "Shop_Button_NoPointCount"
 steps.dismissAlert "今日已领取"
-assert(drive.text "Shop_Button_NoPointCount/Button_Label" == "已领取")
 press "ZQ_ShopPanel/root/Close_Btn"
 
 press "fuli_btn"
@@ -121,5 +120,4 @@ press "left_part/vip_btn"
 lose(function() press "vipInfo_box_btn" end)
 press "vipInfo_box_btn"
 steps.dismissAlert "已领取"
-assert(not drive.shows "vipInfo_box_btn", "the box is offered again")
 drive.take_errors() -- the lost answers themselves

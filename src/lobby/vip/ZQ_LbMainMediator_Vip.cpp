@@ -5,19 +5,11 @@
 #include "models/lobby/BlockReader.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
-#include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/vip/ZQ_VipPanel.h"
 
 namespace {
 
 const LobbyMediatorRoutes kRoutes = {{ZQ_LbMsgType::HANDLE_GET_VIP_AWARD, &ZQ_LbMainMediator::HandleGetVipBoxAward}};
-
-// The panel asks only for a box of a level that is reached. So one that is refused has been paid already, by a request
-// whose answer was lost.
-void MarkPaidBox(int type) {
-  if (type == ZQ_LbMsgType::HANDLE_GET_VIP_AWARD) ZQ_VipPanel::GetInstance()->OnGetBoxAward();
-}
-const bool kMarksPaidBoxes = (ZQ_LbHttpMsgReq::OnRefused.Add(MarkPaidBox), true);
 
 }  // namespace
 

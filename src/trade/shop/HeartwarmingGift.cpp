@@ -3,8 +3,6 @@
 #include "data/ServerDay.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "net/RecordReader.h"
-#include "net/records/lobby/ZQ_LbMsgType.h"
-#include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/lobby/LobbyScripts.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/shop/ZQ_ShopPanel.h"
@@ -14,20 +12,6 @@ namespace heartwarming_gift {
 namespace {
 
 int dayOfLastClaim = 0;  // a `ServerDay::End`
-
-void MarkAsClaimed() {
-  ZQ_GlobalData::ifGetNuanXinBag = false;
-  dayOfLastClaim = ServerDay::End();
-  RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.Shop].EnableRedDot = false");
-  RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,NewActivityType.Shop)");
-  ZQ_ShopPanel::GetInstance()->FlashPanel();
-}
-
-// What is refused has been claimed already, by a request whose answer was lost.
-void FollowRefusal(int type) {
-  if (type == ZQ_LbMsgType::GET_WELFARE_CENTER) MarkAsClaimed();
-}
-const bool kFollowsRefusals = (ZQ_LbHttpMsgReq::OnRefused.Add(FollowRefusal), true);
 
 }  // namespace
 
@@ -47,7 +31,11 @@ void Present(const std::vector<WelfareAwardItem>& items, const std::function<voi
     award.awardNum.push_back(item.iAwardNum);
     credit(item.iAwardId, item.iAwardNum);
   }
-  MarkAsClaimed();
+  ZQ_GlobalData::ifGetNuanXinBag = false;
+  dayOfLastClaim = ServerDay::End();
+  RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.Shop].EnableRedDot = false");
+  RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,NewActivityType.Shop)");
+  ZQ_ShopPanel::GetInstance()->FlashPanel();
   if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(award);
 }
 
