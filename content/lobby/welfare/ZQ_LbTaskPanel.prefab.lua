@@ -63,7 +63,7 @@ return welfare.page(61) {
   sprite "strip" { picture = "card", size = { 940, 150 }, at = { 0, 194 } },
   label "point_des_spr_total_lab" { text = "本日活跃", fontSize = 22, at = { -388, 226 } },
   label "myActPt" { style = "title", text = "", fontSize = 44, at = { -388, 182 } },
-  label "boxes_end_lab" { text = "", fontSize = 18, at = { -388, 142 } },
+  label "boxes_end_lab" { text = "宝箱仅当期有效", fontSize = 18, at = { -388, 142 } },
   node "boxes" { at = { 60, -14 },
     sprite "bar_back" { picture = "bar_back", size = { BAR + 8, 26 }, at = { 0, 212 } },
     sprite "boxProgressBar" { picture = "bar", size = { BAR, 18 }, pivot = "Left", at = { -BAR / 2, 212 } },

@@ -161,7 +161,6 @@ void ZQ_LbTaskPanel::reflash(int reflashType, int showType) {
   if (isWeekly == (m_iCurShowTask > 0)) {
     ShowLoading(false);
     point_des_spr_total_lab->SetText(isWeekly ? "本周活跃" : "本日活跃");
-    boxes_end_lab->SetText(isWeekly ? "宝箱周一过期" : "宝箱今晚过期");
     ShowBoxes(list);
     reflashType == 0 || m_listShowTaskInfo.empty() ? ShowRows(list) : RefreshRows();
   }

@@ -30,7 +30,6 @@ class ZQ_LbTaskPanel : public PopUpPanel, public TaskKind {
   Ref<UITexture> loading_tex;
   Ref<UILabel> myActPt;
   Ref<UILabel> point_des_spr_total_lab;
-  Ref<UILabel> boxes_end_lab;
   Ref<UISprite> boxProgressBar;
   Ref<UISprite> daily_task_bg_spr;
   Ref<UISprite> week_task_bg_spr;
