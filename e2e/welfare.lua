@@ -153,7 +153,7 @@ end
 
 -- A full piggy bank is lost after the last day that the texts name, and not before.
 server.fill_piggy_bank(WHO, 150000000)
-for _, day in ipairs { "2天后", "1天后", "今天" } do
+for _, day in ipairs { "3天后", "2天后", "1天后" } do
   steps.backToLogin()
   steps.login(WHO, PASSWORD)
   assert(drive.text("pig_tip"):find(day, 1, true) and ledger().piggy_bank == 150000000, "the piggy bank doesn't last until " .. day)

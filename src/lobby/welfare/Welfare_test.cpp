@@ -414,13 +414,16 @@ TEST_F(Welfare, APiggyBankThatIsOpenAtMidnightCanBeBrokenAgainAndHasADayLess) {
   Player().m_iIsCanOpenPig = 0;
   Player().m_iOpenPigTime = 3;
   Player().m_iPigGold = 200'000'000;
-  Player().m_iClearPigLeftDay = 1;
+  Player().m_iClearPigLeftDay = 2;
   Open(FuLiPanelType::CHU_XU_GUAN);
   EXPECT_TRUE(Shows("pig_layer/tip_0"));
   calendar::SkipADay();
   RunSeconds(2);
-  EXPECT_THAT(TextOf("pig_layer/tip_5"), testing::HasSubstr("今天"));
+  EXPECT_THAT(TextOf("pig_layer/tip_5"), testing::HasSubstr("1[-] 天后"));
   EXPECT_EQ(Player().m_iOpenPigTime, 0) << "the next pig would need no hammer";
+  calendar::SkipADay();
+  RunSeconds(2);
+  EXPECT_TRUE(Shows("pig_layer/tip_1"));
 }
 
 TEST_F(Welfare, ReliefIsPaidAfterItsWaitAndOnlyToTheBroke) {

@@ -111,7 +111,11 @@ void RenewPiggyBank(ZQ_LbMainMediator& lobby) {
   if (isOpen && !breaking->broken_btn->gameObject->ActiveSelf()) return;
   ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
   if (std::exchange(player.m_iIsCanOpenPig, 1) == 0) player.m_iOpenPigTime = 0;
-  if (player.m_iClearPigLeftDay >= 0 && --player.m_iClearPigLeftDay < 0) player.m_iPigGold = 0;
+  int& daysLeft = player.m_iClearPigLeftDay;
+  if (daysLeft >= 0 && --daysLeft < 1) {
+    daysLeft = -1;
+    player.m_iPigGold = 0;
+  }
   if (isOpen) breaking->ShowPanel();
   const auto centre = lobby.fuliCenterPanel();
   if (centre->pig_layer->gameObject->ActiveInHierarchy()) centre->ShowPigLayer();

@@ -123,14 +123,13 @@ void lb_fuliCenterPanel::ShowPigLayer() {
   const int daysLeft = player.m_iClearPigLeftDay;
   if (player.m_iIsCanOpenPig == 0) {
     tip_0->SetVisible(true);
-  } else if (player.m_iPigGold < 1 || (daysLeft < 0 && player.m_iPigGold < piggy_bank::kWorthOpening)) {
+  } else if (player.m_iPigGold < 1 || (daysLeft < 1 && player.m_iPigGold < piggy_bank::kWorthOpening)) {
     tip_1->SetVisible(true);
-  } else if (daysLeft < 0) {
+  } else if (daysLeft < 1) {
     tip_2->SetVisible(true);
   } else {
     tip_5->SetVisible(true);
-    tip_5->SetText(daysLeft < 1 ? "[47c0f7]储蓄罐中的金币将于 [fbd449]今天[-] 失效！"
-                                : fmt::format("[47c0f7]储蓄罐中的金币将于 [fbd449]{}[-] 天后失效！", daysLeft));
+    tip_5->SetText(fmt::format("[47c0f7]储蓄罐中的金币将于 [fbd449]{}[-] 天后失效！", daysLeft));
   }
   Refresh();
   PlayPanelOpenSound();

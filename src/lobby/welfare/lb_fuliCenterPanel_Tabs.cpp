@@ -83,7 +83,7 @@ void lb_fuliCenterPanel::UpdateCxgHongDian() {
   pig_btn->SetVisible(isOpen);
   if (!isOpen) return;
   const ZQ_LbPlayerNode& player = Player();
-  hongdian_pig->SetVisible(player.m_iPigGold > 0 && player.m_iClearPigLeftDay >= 0 &&
+  hongdian_pig->SetVisible(player.m_iPigGold > 0 && player.m_iClearPigLeftDay > 0 &&
                            player.GetPropNum(ZQ_PropManage::g_iHammerPart) >= Global::g_OpenPigNeed);
   UpdateFuliBtnHongDian();
 }

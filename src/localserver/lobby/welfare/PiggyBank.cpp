@@ -26,9 +26,9 @@ constexpr int kMostPigs = 5;
 constexpr double kChanceOfAnotherPig = 0.4;
 constexpr int kPartOfAnotherPig = 5;  // it holds a fifth of the first
 // Who has saved so much in a day has to break the bank before it saves more. Who has so much in it loses all of it
-// after two more days.
+// after that day and two more.
 constexpr int64_t kFull = 150'000'000;
-constexpr int kDaysWhenFull = 2;
+constexpr int kDaysWhenFull = 3;
 
 struct PiggyBank {
   int gold = 0;
@@ -47,7 +47,7 @@ struct PiggyBank {
 // As it is today.
 PiggyBank& BankOf(Account& account) {
   PiggyBank& bank = account.Get<PiggyBank>();
-  if (bank.fullSince > 0 && bank.DaysLeft() < 0) bank.Empty();
+  if (bank.fullSince > 0 && bank.DaysLeft() < 1) bank.Empty();
   return bank;
 }
 
