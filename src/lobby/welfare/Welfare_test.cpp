@@ -499,19 +499,19 @@ TEST_F(Welfare, APageOfTasksThatIsOpenAtMidnightShowsTheNewDays) {
   lua.DoString("ReplaceMethod(ZQ_LbTaskPanel, 'InitData', function(panel, list) panel:reflash(0, list) end)");
   calendar::SkipADay();
   RunSeconds(5);
-  EXPECT_FALSE(Tasks().IsWaiting()) << "a script's page asks again and again";
+  EXPECT_TRUE(Shows("taskShowPanel")) << "a script's page asks again and again";
 }
 
-TEST_F(Welfare, APageThatIsOpenedAnewStaysWhenTheAnswerToTheLastOneComes) {
+TEST_F(Welfare, APageThatFailsToLoadLeavesTheCentreOpenAndIsAskedForAnew) {
   EnterLobby();
-  server.DelayAnswers(23);
+  server.DelayAnswers(60);
   Open(FuLiPanelType::NEW_ACTIVITY);
   RunSeconds(20);
   AnswerAlert();
-  server.DelayAnswers(5);
-  Open(FuLiPanelType::NEW_ACTIVITY);
-  RunSeconds(4);
-  EXPECT_TRUE(Shows("lb_fuliCenterPanel"));
+  server.DelayAnswers(0);
+  PressAndWait("get_btn");
+  PressAndWait("newer_activity_btn");
+  EXPECT_TRUE(Shows("denglu_1"));
 }
 
 TEST_F(Welfare, TomorrowsGiftIsShownTodayAndComesByMail) {

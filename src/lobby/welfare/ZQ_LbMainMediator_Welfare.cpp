@@ -88,21 +88,15 @@ void RenewSignIn(int type) {
 }
 const bool kRenewsSignIn = (ZQ_LbHttpMsgReq::OnLateReply.Add(RenewSignIn), true);
 
-// A page that waits for its content would do so for ever.
-void CloseEmptyPage(int type) {
+// The page of the sign-in has nothing to show without the day's state.
+void CloseEmptySignIn(int type) {
   const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
-  if (!lobby) return;
-  const auto waits = [](const auto& page) { return page && page->IsWaiting(); };
-  const bool isOfTasks =
-      global_data::IsOneOf(type, {Type::GET_NEW_DAILY_TASK_INFO_REQ, Type::GET_NEW_WEEK_TASK_INFO_REQ});
-  if ((isOfTasks && waits(lobby->m_pLbTaskPanel)) ||
-      (type == Type::GET_NEW_PLAYER_ACTIVTY_INFO_REQ && waits(lobby->m_pLbNewPlayerActivityPanel)) ||
-      (type == Type::GET_DAILY_SIGN_INFO && waits(lobby->m_pLbMonthDailyNewSignPanel))) {
-    lobby->fuliCenterPanel()->HidePanel();
-  }
+  if (type != Type::GET_DAILY_SIGN_INFO || !lobby) return;
+  const auto& page = lobby->m_pLbMonthDailyNewSignPanel;
+  if (page && page->IsWaiting()) lobby->fuliCenterPanel()->HidePanel();
 }
-const bool kClosesEmptyPages =
-    (ZQ_LbHttpMsgReq::OnRefused.Add(CloseEmptyPage), ZQ_LbHttpMsgReq::OnUnanswered.Add(CloseEmptyPage), true);
+const bool kClosesEmptySignIn =
+    (ZQ_LbHttpMsgReq::OnRefused.Add(CloseEmptySignIn), ZQ_LbHttpMsgReq::OnUnanswered.Add(CloseEmptySignIn), true);
 
 // The bank can be broken again, and a full one has a day less. A show of its pigs goes on undisturbed.
 void RenewPiggyBank(ZQ_LbMainMediator& lobby) {

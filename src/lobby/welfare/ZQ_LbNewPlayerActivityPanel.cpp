@@ -68,8 +68,6 @@ void ZQ_LbNewPlayerActivityPanel::SetVisible(bool bVisible) {
   ZQ_LbHttpMsgReq::SendGetNewPlayerActivityInfoReq();
 }
 
-bool ZQ_LbNewPlayerActivityPanel::IsWaiting() const { return loading_tex->gameObject->ActiveInHierarchy(); }
-
 void ZQ_LbNewPlayerActivityPanel::reflash(int needRestPos) {
   REPLACEABLE(this, needRestPos);
   loading_tex->SetVisible(false);

@@ -53,8 +53,6 @@ class ZQ_LbNewPlayerActivityPanel : public PopUpPanel {
 
   void Start() override;
   void SetVisible(bool bVisible);
-  // For the goals, before the player's eyes.
-  bool IsWaiting() const;
   void reflash(int needRestPos);
   void dropAward(const std::vector<int>& awardId, const std::vector<int>& awardNum);
   void OnClick(GameObject& pressed) override;

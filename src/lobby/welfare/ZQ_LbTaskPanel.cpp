@@ -100,8 +100,6 @@ void ZQ_LbTaskPanel::ShowLoading(bool isLoading) {
   for (const char* ofTheList : {"myActPt", "boxes"}) gameObject->Find(ofTheList)->SetActive(!isLoading);
 }
 
-bool ZQ_LbTaskPanel::IsWaiting() const { return isLoading_ && gameObject->ActiveInHierarchy(); }
-
 void ZQ_LbTaskPanel::AskForTasks() {
   m_iCurShowTask > 0 ? ZQ_LbHttpMsgReq::SendGetNewWeekTaskInfoReq() : ZQ_LbHttpMsgReq::SendGetNewDailyTaskInfoReq();
 }

@@ -57,8 +57,6 @@ class ZQ_LbTaskPanel : public PopUpPanel, public TaskKind {
   void Start() override;
   void OnDestroy() override;
   void UpdateTabBtnShow();
-  // For a list, before the player's eyes.
-  bool IsWaiting() const;
   void Display();
   void HidePanel();
   // With the whole centre: their leave tweens would still cover where the player is led.
