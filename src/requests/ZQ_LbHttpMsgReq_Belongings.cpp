@@ -1,3 +1,4 @@
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/rules/UsedProps.h"
 #include "engine/reflect/Replaceable.h"
@@ -22,6 +23,12 @@ bool SendArtifact(int type, int propId, int count) {
   return ZQ_LbHttpMsgReq::HttpSendMsg(Type::HANDLE_NEW_ARTIFACT,
                                       HandleNewArtifactReq{.iReqType = type, .iParam = propId, .iParamNum = count});
 }
+
+void AskForProps() {
+  ZQ_LbHttpMsgReq::AskQuietly(Type::GET_PROP_AND_EQUIPMENT,
+                              GetPropAndEquipmentReqDef{.iGetPackageType = inventory::kProps});
+}
+const auto kHook = global_hooks::askForProps.Install(AskForProps);
 
 }  // namespace
 

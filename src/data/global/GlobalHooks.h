@@ -37,6 +37,7 @@ inline constinit Hook<void()> startPayments;
 inline constinit Hook<void()> refreshTaskPanel;
 inline constinit Hook<void()> showPiggyBank;
 inline constinit Hook<bool(int propId)> isPropBox;
+inline constinit Hook<void()> askForProps;  // quietly
 inline constinit Hook<void(const std::string& text)> showLobbyTip;
 // A forced one ends the play, and then asks for what the account lacks.
 inline constinit Hook<void(const std::string& text, bool forced)> warnOfPlayTime;

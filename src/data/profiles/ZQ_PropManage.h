@@ -27,6 +27,8 @@ struct PropDescription {
   int iAwardPanelDisplayPriorityValue = 0;
 
   std::string GetPropName() const { return strPropDepict[0]; }
+  // The server says when.
+  bool RunsOut() const { return bHasLimitPeriod || bIsCoupons == 1; }
 };
 
 // The catalogue as a data asset.

@@ -68,6 +68,16 @@ TEST_F(Mail, TheWelcomeGiftIsPaidOnceAndTheDotGoesOut) {
   EXPECT_FALSE(Shows("letter_1"));
 }
 
+TEST_F(Mail, ACouponThatComesWithALetterEndsWhenTheServerSays) {
+  constexpr int kCoupon = 488;
+  user.account.Get<Mailbox>().isWelcomed = true;
+  SendLetter(user.account, "a coupon", {{kCoupon, 1}});
+  EnterLobby();
+  PressAndWait("letter_btn");
+  PressAndWait("letter_1/receive_spr");
+  EXPECT_EQ(Player().GetPropIDInfo(kCoupon)->iLastTime, user.account.props.at(kCoupon).expiresAt);
+}
+
 TEST_F(Mail, LateRepliesActOnTheirOwnLetterAndTab) {
   SendLetter(user.account, "gems", {{kGems, 7}});
   SendRankingAward(user.account, kThirdPlace, {kGold, 900});

@@ -4,7 +4,6 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "data/rules/Limits.h"
-#include "data/rules/TimedProps.h"
 #include "engine/core/Strings.h"
 #include "localserver/Calendar.h"
 #include "localserver/GameData.h"
@@ -57,7 +56,9 @@ void ChangeProp(Account& account, int id, int change) {
   if (count == 0) return void(account.props.erase(id));
   Prop& prop = account.props[id];
   prop.count = count;
-  if (change > 0) prop.expiresAt = rules::ExpiryOfProp(id, calendar::Now());
+  if (change < 0) return;
+  const auto row = ZQ_PropManage::GetPropDes(id);
+  prop.expiresAt = row && row->RunsOut() ? rules::ExpiryAfter(kDaysOfTimedProps, 0, calendar::Now()) : 0;
 }
 
 // The change has been checked against what is held and what fits.

@@ -14,6 +14,8 @@ inline constexpr int kPoints = -1;
 
 // The count of a gun or wing that never expires.
 inline constexpr int kForEver = 9999;
+// How long props that run out last after the last of their kind was granted.
+inline constexpr int kDaysOfTimedProps = 7;
 
 struct Item {
   int id = 0;

@@ -2,7 +2,6 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
-#include "data/rules/TimedProps.h"
 #include "engine/core/Clock.h"
 #include "localserver/Calendar.h"
 #include "localserver/GameData.h"
@@ -62,7 +61,7 @@ TEST_F(Economy, APriceIsTakenWholeOrNotAtAll) {
 TEST_F(Economy, TimedPropsPayForNothingOnceTheirTimeIsUp) {
   ZQ_PropManage::GetPropDes(kLock)->bHasLimitPeriod = true;
   Grant(ann, kLock, 3);
-  PassDays(rules::kDaysOfTimedProps);
+  PassDays(kDaysOfTimedProps);
   EXPECT_TRUE(Take(ann, kLock, 1));
   PassDays(1);
   EXPECT_FALSE(Take(ann, kLock, 1));

@@ -76,15 +76,6 @@ TEST_F(LobbyPlayer, OnlyMoreOfABackpackPropIsNew) {
   EXPECT_TRUE(player.m_bNewPack);
 }
 
-TEST_F(LobbyPlayer, ACouponHasItsTimeAsSoonAsItIsGranted) {
-  constexpr int kCoupon = 7001;
-  Catalogue({.iPropID = kCoupon, .bIsCoupons = 1});
-  player.Grant(kCoupon, -1);  // as a reply that lies may say
-  player.AddProp(kCoupon, 1, 0, kNow - 1);
-  player.Grant(kCoupon, 1);
-  EXPECT_EQ(player.GetPropIDInfo(kCoupon)->iLastTime, kNow + kWeek);
-}
-
 TEST_F(LobbyPlayer, TaskTexts) {
   for (const auto& [need, text] :
        {std::pair{100'000, "100000"}, {100'001, "10.0W"}, {123'456, "12.3W"}, {155'000, "15.5W"}, {200'000, "20W"}}) {

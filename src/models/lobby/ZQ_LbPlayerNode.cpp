@@ -1,12 +1,11 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 
-#include "app/util/TimeUtil.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/Money.h"
-#include "data/rules/TimedProps.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 
@@ -87,9 +86,9 @@ void ZQ_LbPlayerNode::AddMoney(int64_t iAddMoney) {
 void ZQ_LbPlayerNode::Grant(int id, int count) {
   if (id == ZQ_PropManage::g_iVoskPoint) return AddMoney(count);
   if (id == ZQ_PropManage::g_iRedGemID) return m_iIntegral(m_iIntegral() + count);
-  const int expiry = rules::ExpiryOfProp(id, TimeUtil::serverRealTimeStamp());
-  if (!AddProp(id, count, 0, expiry)) return;
-  if (expiry > 0) GetPropIDInfo(id)->iLastTime = expiry;  // of those that the player had, too
+  AddProp(id, count, 0, 0);
+  const auto entry = ZQ_PropManage::GetPropDes(id);
+  if (entry && entry->RunsOut()) global_hooks::askForProps();
 }
 
 int ZQ_LbPlayerNode::GetPropTotal() const {

@@ -1,27 +1,24 @@
 #include "room/drops/ZQ_Item.h"
 
 #include "app/sound/PlaySound.h"
-#include "app/util/TimeUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/rules/TimedProps.h"
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
+#include "trade/TradeScene.h"
 #include "ui/kit/PropSlots.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
@@ -216,11 +213,9 @@ void ZQ_Item::HandleLogicItem(GameObject& go) {
 void ZQ_Item::Give(int64_t count) const {
   FactoryPlayerNode& player = room::Me();
   if (m_iPropId == Props::g_iRedGemID) return player.m_iIntegral(player.m_iIntegral() + count);
-  const int expiry = rules::ExpiryOfProp(m_iPropId, TimeUtil::serverRealTimeStamp());
-  player.AddProp(m_iPropId, count, 0, expiry);
+  player.AddProp(m_iPropId, count, 0, 0);
   // A purchase looks for coupons in the lobby's bag.
-  const Ref<ZQ_LbPlayerNode> kept = GDUtil::KeptLobbyPlayer();
-  if (expiry > 0 && kept) kept->Grant(m_iPropId, count);
+  if (Props::GetPropDes(m_iPropId)->RunsOut()) TradeScene::Current().AskForProperty();
 }
 
 void ZQ_Item::MoveTarget(float fAddDelay) {

@@ -91,8 +91,11 @@ void TakeProperty(const Bytes& message) {
   player->ClearUserProp();
   for (const PropInfoDef& prop : props) player->AddProp(prop.iPropID, prop.iPropNum, prop.iPropUsed, prop.iLastTime);
   forge_materials::GiveToSeat();
-  seat->m_iIntegral(std::min(seat->m_iIntegral(), player->GetPropNum(ZQ_PropManage::g_iRedGemID)));
-  TradeScene::Current().ShowGems(seat->m_iIntegral());
+  const PropInfoDef* gems = player->GetPropIDInfo(ZQ_PropManage::g_iRedGemID);
+  if (gems && gems->iPropNum < seat->m_iIntegral()) {
+    seat->m_iIntegral(gems->iPropNum);
+    TradeScene::Current().ShowGems(gems->iPropNum);
+  }
   for (const EquipmentInfoDef& weapon : weapons) {
     if (UserWeapon* own = seat->GetUserWeaponByWeaponId(weapon.iPropID)) own->sLevel = weapon.iLevel;
   }

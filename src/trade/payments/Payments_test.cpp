@@ -851,6 +851,7 @@ TEST_F(Paying, ACouponThatIsBoughtInARoomIsUsedThereAndAnExpiredDiscountIsNot) {
   TakeAward();
   Dialog().Display(kThirtyPoints);
   EXPECT_EQ(Dialog().m_iCurSelectCouponId, kCoupon);
+  ExpectAgreement();
 }
 
 TEST_F(Paying, InARoomAnotherSeatsPurchaseIsCountedOnce) {
