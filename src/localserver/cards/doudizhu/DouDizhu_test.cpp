@@ -441,6 +441,17 @@ TEST_F(DouDizhuServer, AGameIsSettledOnceWhetherThePlayerLeavesOrTheServerStops)
   EXPECT_EQ(account.gold, gold) << "whoever is still there couldn't help it";
 }
 
+TEST_F(DouDizhuServer, AServerThatStopsWhileNobodyHasBidDealsNoNewHand) {
+  const int64_t gold = account.gold;
+  Enter();
+  Start();
+  Dealt().hands[1] = Dealt().hands[2] = CardsNamed("3");
+  link.reset();
+  server.Stop();
+  EXPECT_EQ(account.gold, gold);
+  EXPECT_EQ(career.games, 0);
+}
+
 TEST_F(DouDizhuServer, AfterAMinuteNobodyWaitsForAnAbsentPlayer) {
   Enter();
   StartWithHands({"876543", "3", "3"});

@@ -75,7 +75,7 @@ void Table::Tick() {
 }
 
 void Table::PlayOut() {
-  while (nextStep_) TakeStep();
+  while (nextStep_ && nextStep_ != &Table::Redeal) TakeStep();
 }
 
 bool Table::AwaitsPlayer(Phase phase) const {

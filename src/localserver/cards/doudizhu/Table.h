@@ -34,7 +34,7 @@ class Table {
   void OnPlayerLeft();
   // Shows the running game to a player who is back. An open request isn't repeated, but its time starts again.
   void Resume(CardPlayer& player);
-  // To its settlement, at once.
+  // To its settlement, at once. A hand on which nobody has bid ends there, and no other is dealt.
   void PlayOut();
 
   void Tick();
