@@ -35,7 +35,6 @@ void TakeTerms(const KXDDZBetInfoNotice& notice) {
   me.iIfTaskGuide = notice.iIfGuideTask;
   me.iRoomType = notice.iRoomType;
   RoomInfo& room = me.m_roomInfo;
-  room.Init();
   room.bIfOpenRelief = notice.iShowRelief;
   room.iBetLevel = notice.iBetLevel;
   room.bMode = notice.bMode;

@@ -11,7 +11,6 @@
 #include "cards/doudizhu/play/KXDDZ_GamePlayPanel.h"
 #include "cards/doudizhu/play/KXDDZ_TimerCtrl.h"
 #include "cards/doudizhu/rules/KXDDZ_JudgeCard.h"
-#include "cards/doudizhu/rules/Terms.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "net/RecordReader.h"
 
@@ -46,7 +45,6 @@ void RestorePurse(const GameAgainLoginSever& snapshot) {
 }
 
 void RestoreTerms(const GameAgainLoginSever& snapshot) {
-  Player().m_roomInfo.SetPropPrices(PropPricesAt(snapshot.iBetPoint));
   Player().iSelectPoint = snapshot.iBetPoint;
   if (Player().bHasTask) TaskPanel().ShowAgain();
 }

@@ -308,6 +308,23 @@ TEST_F(AtDouDizhu, PropsComeOutOfTheStockAndThenCostRubies) {
   EXPECT_EQ(Career().props[KXDDZ_PROP_CARDREADER], 1);
 }
 
+TEST_F(BeforeDouDizhu, WhoComesBackHasThePricesOfTheDealWhileAnybodyKnowsThem) {
+  const auto comeBack = [&](int owned) {
+    Career().props[KXDDZ_PROP_CARDREADER] = owned;
+    Enter();
+    AwaitOwnTurn();
+  };
+  EnterGame("3456789T22", "345", "678");
+  Me().m_roomInfo.SetPropPrices({9, 8, 7});  // a server's own
+  comeBack(0);
+  EXPECT_EQ(TextOf("prop2/prop_num_lab"), "x7");
+  Me().m_roomInfo = {};  // as when the program has just begun
+  comeBack(0);
+  EXPECT_FALSE(Shows("prop2"));
+  comeBack(1);
+  EXPECT_TRUE(CanPress("prop2/prop_spr"));
+}
+
 TEST_F(AtDouDizhu, NoticesOfCardsThatCannotBeAreDropped) {
   PretendGame(kHand, kRightSeat, "222");
   auto tooMany = PlayOf(kRightSeat, CardsNamed("3")), noCard = tooMany;

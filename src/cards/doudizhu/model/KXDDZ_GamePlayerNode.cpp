@@ -17,6 +17,7 @@ void RoomInfo::SetPropPrices(const std::array<int32_t, 5>& rubies) {
   iPropPeedCardRuby = rubies[1];
   iPropCardReaderRuby = rubies[2];
   iPropRubCardRuby = rubies[3];
+  arePricesKnown = true;
 }
 
 int64_t RoomInfo::MoneyNeededFor(int point) const {

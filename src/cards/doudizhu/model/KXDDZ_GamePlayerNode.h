@@ -18,12 +18,14 @@ struct RoomInfo {
   int iSubLimit = 0;
   std::array<uint8_t, 2> bEscapeTimes{};
   int bIfOpenRelief = 0;
+  // As the last deal has named them. Whoever comes back to its game isn't told again.
   int iPropGoodCardRuby = 0;
   int iPropPeedCardRuby = 0;
   int iPropCardReaderRuby = 0;
   int iPropRubCardRuby = 0;
+  bool arePricesKnown = false;
 
-  void Init();
+  void Init();  // for scripts
   // In the order of a deal's record.
   void SetPropPrices(const std::array<int32_t, 5>& rubies);
   int64_t MoneyNeededFor(int point) const;

@@ -42,10 +42,12 @@ void KXDDZ_GamePlayPanel::SetPropInfo() {
   }
 }
 
+// What the player doesn't own is only offered at a known price.
 void KXDDZ_GamePlayPanel::SetPropVisible(int index, bool b) {
   REPLACEABLE(this, index, b);
-  m_listProp.at(index)->tf->SetActive(b);
-  m_listProp.at(index)->SetTipsLab();
+  Prop& prop = *m_listProp.at(index);
+  prop.tf->SetActive(b && (Player().m_roomInfo.arePricesKnown || Player().GetPropNum(prop.iPropId) > 0));
+  prop.SetTipsLab();
 }
 
 void KXDDZ_GamePlayPanel::SetBiddingPropsVisible(bool visible) {

@@ -15,8 +15,6 @@ std::vector<Gift> GiftsOfLevel(int level) {
   return kGifts.contains(level) ? kGifts.at(level) : std::vector<Gift>();
 }
 
-std::array<int32_t, 5> PropPricesAt(int basePoint) { return {std::max(5, basePoint / 100), 3, 2}; }
-
 int TierOfPool(int64_t pool, std::span<const int64_t> thresholds) {
   for (int tier = std::ssize(thresholds) - 1; tier > 0; --tier) {
     if (pool > thresholds[tier]) return tier;

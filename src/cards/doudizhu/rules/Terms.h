@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <cstdint>
 #include <span>
 #include <vector>
@@ -26,10 +25,6 @@ struct Gift {
 
 // What comes with a new level. The table adds it by itself when it hears of the level.
 std::vector<Gift> GiftsOfLevel(int level);
-
-// In rubies, in the order of a deal's record. Whoever comes back to a running game isn't told them again. Good cards
-// are worth a few base points, and cost accordingly.
-std::array<int32_t, 5> PropPricesAt(int basePoint);
 
 // The tier of the draw that a pool has reached: the last whose threshold it is above, or the first.
 int TierOfPool(int64_t pool, std::span<const int64_t> thresholds);

@@ -37,6 +37,8 @@ void SendTerms(CardPlayer& player);
 void SendNextPoint(CardPlayer& player);
 
 // Props.cpp
+// In rubies, in the order of a deal's record. Good cards are worth a few base points, and cost accordingly.
+std::array<int32_t, 5> PropPricesAt(int basePoint);
 void SendProps(CardPlayer& player);
 
 // Draw.cpp

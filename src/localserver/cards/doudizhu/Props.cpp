@@ -33,6 +33,8 @@ const DouDizhuHandlers kHandlers = {{KXDDZ_Msg::KXDDZ_USE_PROP_MSG, UseProp}};
 
 }  // namespace
 
+std::array<int32_t, 5> PropPricesAt(int basePoint) { return {std::max(5, basePoint / 100), 3, 2}; }
+
 void SendProps(CardPlayer& player) {
   std::vector<PropInfoDef> props;
   for (const auto& [id, count] : player.account.Get<DouDizhuCareer>().props) props.push_back({id, count});
