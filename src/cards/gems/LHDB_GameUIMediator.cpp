@@ -71,7 +71,7 @@ void LHDB_GameUIMediator::HandleNetMsg(int type, const Bytes& message, int lengt
 // The refusal's general text has been shown just before.
 void LHDB_GameUIMediator::HandleAuthenRes(const Bytes& message) {
   const auto reply = XConvert::ToObject<KXAuthenResDef>(message);
-  if (reply.iGameID == 0) return;
+  if (reply.cError == 0 || reply.iGameID == 0) return;
   const std::string game = GlobalData::GetSmallGameNameByGameID(reply.iGameID);
   LHDB_MessageBox::Show(m_uiRootObj, fmt::format("您还有一局{}没有结束，\n请先回到该游戏", game), kKickOutSeconds,
                         LHDB_MessageBox::MSG_BOX_OK,

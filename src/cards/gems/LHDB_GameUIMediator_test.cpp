@@ -47,6 +47,11 @@ TEST_F(BeforeGems, WhoHasAGameElsewhereReadsWhereAndIsLedThereWhileItLasts) {
   }
 }
 
+TEST_F(InGems, ALoginThatSucceedsMayNameTheGame) {
+  Hear(KXFactoryMessage::AUTHEN_RES_MSG, KXAuthenResDef{.iGameID = GDUtil::globalParams()->m_iGameId});
+  EXPECT_EQ(BoxText(), "");
+}
+
 TEST_F(InGems, AnAuthenticationErrorIsShownToo) {
   LHDB_GameUIMediator::GetInstnace()->HandleInsideMsg("loginAuthencationError", Value::ListOf("另有牌局", 17));
   server.CutLinks();
