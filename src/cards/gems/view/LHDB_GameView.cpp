@@ -143,7 +143,7 @@ void LHDB_GameView::OnClick(GameObject& pressed) {
       {btn_buy_money, {this, &LHDB_GameView::OnBtnBuyMoney}},
       {btn_quit, {this, &LHDB_GameView::OnBtnQuit}},
       {btn_music_0, [this] { SetSoundOpen(false); }},
-      {btn_music_1, [this] { SetSoundOpen(true); }},
+      {btn_music_1, {this, &LHDB_GameView::SwitchSoundOn}},
       {btn_help, {this, &LHDB_GameView::OnBtnHelp}},
   };
   for (const auto& [button, act] : buttons) {
@@ -154,11 +154,22 @@ void LHDB_GameView::OnClick(GameObject& pressed) {
 }
 
 void LHDB_GameView::SetSoundOpen(bool bOpen) {
-  btn_music_0->SetVisible(bOpen);
-  btn_music_1->SetVisible(!bOpen);
-  LHDB_Sound::HoldMusicAt(bOpen ? ZQ_GlobalData::g_fBgVolum : 0);
-  LHDB_Sound::HoldEffectsAt(bOpen ? ZQ_GlobalData::g_f2DEffVolum : 0);
+  HoldVolumes(bOpen ? ZQ_GlobalData::g_fBgVolum : 0, bOpen ? ZQ_GlobalData::g_f2DEffVolum : 0);
   MyPlayerPrefs::SetInt(kSoundOpenKey, bOpen);
+}
+
+void LHDB_GameView::HoldVolumes(float music, float effects) {
+  const bool heard = music > 0 || effects > 0;
+  btn_music_0->SetVisible(heard);
+  btn_music_1->SetVisible(!heard);
+  LHDB_Sound::HoldMusicAt(music);
+  LHDB_Sound::HoldEffectsAt(effects);
+}
+
+// Whoever has muted the lobby wants to hear this game alone.
+void LHDB_GameView::SwitchSoundOn() {
+  SetSoundOpen(true);
+  if (btn_music_1->gameObject->ActiveSelf()) HoldVolumes(1, 1);
 }
 
 void LHDB_GameView::OnBtnBuyMoney() {

@@ -102,6 +102,8 @@ class LHDB_GameView : public SingletonPanel<LHDB_GameView>, public IGCTimerEvent
   void PlayBgMusic();
   void SetMoneyShow(int64_t amount);
   void SetSoundOpen(bool bOpen);
+  void HoldVolumes(float music, float effects);
+  void SwitchSoundOn();
   void OnBtnBuyMoney();
   void RecrgeEvent();
   void OnBtnHelp();

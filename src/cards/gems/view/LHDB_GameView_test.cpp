@@ -209,6 +209,16 @@ TEST_F(InGems, TheSwitchBringsThePlayersVolumeBackAndNeitherItNorAFadeStoresOne)
   EXPECT_EQ(SoundManager::GetInstance().EFFECT_VOLUME(), 0.4f);
 }
 
+TEST_F(InGems, WhoHasMutedTheLobbyHearsTheGameOnceItsSwitchIsPressed) {
+  ZQ_GlobalData::g_fBgVolum = ZQ_GlobalData::g_f2DEffVolum = 0;
+  Enter();
+  const SoundManager& sounds = SoundManager::GetInstance();
+  EXPECT_EQ(sounds.MUSIC_VOLUME() + sounds.EFFECT_VOLUME(), 0);
+  Press("btn_music_1");
+  EXPECT_EQ(sounds.MUSIC_VOLUME(), 1);
+  EXPECT_EQ(sounds.EFFECT_VOLUME(), 1);
+}
+
 TEST_F(InGems, ACountdownPressesTheButtonThatItWasToldToOrTheOnlyOne) {
   using Box = LHDB_MessageBox;
   struct Case {
