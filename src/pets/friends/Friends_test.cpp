@@ -1,4 +1,5 @@
 #include "app/CenterServerManage.h"
+#include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/core/Files.h"
@@ -72,7 +73,10 @@ TEST_F(PetFriends, TheRankingAndTheVisitorsLeadToVisits) {
   EXPECT_TRUE(anySignCalls());
   Me().m_iEnergy = 0;
   RunSeconds(0.1);
-  EXPECT_FALSE(anySignCalls()) << "there is no energy left to help";
+  EXPECT_TRUE(anySignCalls());
+  ZQ_GlobalData::m_mapFriendInfoDetail.at(neighbour.id)->iOperationTimes = 10;
+  RunSeconds(0.1);
+  EXPECT_FALSE(anySignCalls()) << "this friend has had all the help of the day";
 
   Input::FeedPointer(UIDriver::PointOn("single_friend_1/help_spr"), false);
   RunSeconds(0.26);  // a resting pointer isn't looked for again before the drawer is shut

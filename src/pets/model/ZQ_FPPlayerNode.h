@@ -162,7 +162,7 @@ class ZQ_FPPlayerNode : public FactoryPlayerNode {
   bool IsVisitedPetHungry() const;
   // Whether the visited friend has had all the help of a day.
   bool IsHelpUsedUp() const;
-  bool MayHelp() const { return m_iVisitType == pets::kVisitFriend && m_iEnergy > 0 && !IsHelpUsedUp(); }
+  bool MayHelp() const { return m_iVisitType == pets::kVisitFriend && !IsHelpUsedUp(); }
 
  private:
   void InsertProp(const FishPetPropInfoDef& prop);

@@ -150,7 +150,7 @@ TEST_F(PetReplies, HelpingAFriendEarnsLoveAndCountsForThatFriend) {
 TEST_F(PetReplies, RefusedHelpIsATipAndTheVisitGoesOn) {
   EnterAquarium();
   const int neighbourId = VisitNeighbour().id;
-  user.account.Get<localserver::AquariumFriendship>().energy = 0;
+  Me().m_iEnergy = user.account.Get<localserver::AquariumFriendship>().energy = 0;
   const int ripe = FirstPetThatIs(HARVEST_STATUS);
   Panels().m_pFPFishInfoPanel->OnClickPet(ripe);
   Settle();
@@ -161,11 +161,6 @@ TEST_F(PetReplies, RefusedHelpIsATipAndTheVisitGoesOn) {
   Press("fish_food_btn");  // a pellet that is eaten for refused help stays in the server's stock
   ExpectAgreement();
 
-  for (const int energy : {0, 30}) {
-    Me().m_iEnergy = energy;
-    RunSeconds(0.1);
-    EXPECT_EQ(Shows("fish_food_btn"), energy > 0);
-  }
   Press("fish_food_btn");
   RunSeconds(0.6);
   ZQ_GlobalData::m_mapFriendInfoDetail.at(neighbourId)->iOperationTimes = 10;
