@@ -90,17 +90,20 @@ TEST_F(PetFriends, TheRankingAndTheVisitorsLeadToVisits) {
   EXPECT_FALSE(Shows("single_friend_1/help_tips_spr"));
 }
 
-TEST_F(PetFriends, TheWayThroughTheRankingPassesTheOwnAquarium) {
+TEST_F(PetFriends, TheRankingLeadsToTheOwnAquariumAsToAnyOther) {
   EnterAquarium();
   PressAndWait("arrow_btn");
   RunSeconds(1);
-  std::vector<AquariumRank>& ranking = pets::Params().m_listAquariumRank;
-  std::swap(ranking.at(1), *std::ranges::find(ranking, user.account.id, &AquariumRank::iUserId));
-  PressAndWait("single_charm_0/visit_btn");
-  for (const auto& [button, place] : {std::pair("buttons/right_btn", 2), {"buttons/left_btn", 0}}) {
+  const std::vector<AquariumRank>& ranking = pets::Params().m_listAquariumRank;
+  const int own = std::ranges::find(ranking, user.account.id, &AquariumRank::iUserId) - ranking.begin();
+  const std::pair<std::string, int> steps[] = {
+      {fmt::format("single_charm_{}/visit_btn", own), own}, {"buttons/left_btn", own - 1}, {"buttons/right_btn", own}};
+  for (const auto& [button, place] : steps) {
     PressAndWait(button);
-    EXPECT_EQ(Me().m_iCurVisitUserId, ranking[place].iUserId);
+    EXPECT_EQ(Me().m_iCurVisitUserId, ranking.at(place).iUserId) << button;
   }
+  PressAndWait("buttons/return_btn");
+  ExpectAgreement();
 }
 
 TEST_F(PetFriends, ALongListKeepsOnlyNearRowsActiveAndReusesThem) {

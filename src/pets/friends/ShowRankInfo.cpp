@@ -1,12 +1,10 @@
 #include "pets/friends/ShowRankInfo.h"
 
 #include "data/global/GlobalRecords.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
-#include "engine/widgets/controls/UIButton.h"
 #include "pets/friends/PortraitLoader.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/protocol/VisitRecords.h"
@@ -55,9 +53,6 @@ void ShowRankInfo::SetFriendInfo(const FriendInfoDetail* friendInfo) {
 void ShowRankInfo::SetCharmRankInfo(const AquariumRank* aquariumRank) {
   if (!aquariumRank) return ObjRankInfo->SetActive(false);
   Show(AquariumOwner::Of(*aquariumRank));
-  const bool isOwn = aquariumRank->iUserId == ZQ_GlobalData::m_iUserId;
-  visit_btn->SetVisible(!isOwn);
-  ObjRankInfo->Get<UISprite>()->SetSpriteName(isOwn ? "card_lit" : "card");
   help_spr->SetVisible(false);
   help_lab->SetText("");
 }

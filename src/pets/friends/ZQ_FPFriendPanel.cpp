@@ -54,8 +54,8 @@ void ZQ_FPFriendPanel::DisplayFriend() {
 
 void ZQ_FPFriendPanel::ShowOwner(const AquariumOwner& owner, int listLength) {
   m_iMaxVisitNum = listLength - 1;
-  left_btn->SetInteractable(IsInList(IndexAfter(-1)));
-  right_btn->SetInteractable(IsInList(IndexAfter(1)));
+  left_btn->SetInteractable(Me().m_iCurVisitIndex > 0);
+  right_btn->SetInteractable(Me().m_iCurVisitIndex < m_iMaxVisitNum);
   lv_lab->SetText(owner.level);
   charm_lab->SetText(owner.charm);
   name_lab->SetText(owner.shortName);
@@ -74,17 +74,9 @@ void ZQ_FPFriendPanel::OnClick(GameObject& pressed) {
   if (pressed.Is(message_btn)) ShowAlert("暂未开放");
 }
 
-// The ranking has the player, too, who doesn't visit himself.
-int ZQ_FPFriendPanel::IndexAfter(int step) const {
-  const int index = Me().m_iCurVisitIndex + step;
-  const bool isOwn = Me().m_iVisitType == pets::kVisitRanked &&
-                     ItemAt(pets::Params().m_listAquariumRank, index).iUserId == ZQ_GlobalData::m_iUserId;
-  return isOwn ? index + step : index;
-}
-
 void ZQ_FPFriendPanel::StepBy(int step) {
-  const int index = IndexAfter(step);
-  if (!IsInList(index)) return;
+  const int index = Me().m_iCurVisitIndex + step;
+  if (index < 0 || index > m_iMaxVisitNum) return;
   Me().m_iCurVisitIndex = index;
   Me().VisitOthers();
 }

@@ -35,8 +35,6 @@ class ZQ_FPFriendPanel : public BasePanel {
 
  private:
   void ShowOwner(const AquariumOwner& owner, int listLength);
-  int IndexAfter(int step) const;
-  bool IsInList(int index) const { return index >= 0 && index <= m_iMaxVisitNum; }
   void StepBy(int step);
   void GoHome();
 };
