@@ -98,7 +98,6 @@ TEST_F(HomeScreen, RefusalsSayWhyAndStartNoGame) {
     RunSeconds(11);
   };
   Player().m_iMoney = Gold(0);
-  Player().m_iRemainReceiveTimes = 0;
   Press("item_1");
   expectRefusal("金币不足");
   Player().m_iYinhMoney = 5;
@@ -120,13 +119,12 @@ TEST_F(HomeScreen, RefusalsSayWhyAndStartNoGame) {
   expectRefusal("房间暂未开放");
 }
 
-TEST_F(HomeScreen, WhoeverHasNoGoldIsLedToTheReliefThatWaits) {
+TEST_F(HomeScreen, WhoeverHasNoGoldIsLedToTheRecharge) {
   Player().m_iMoney = Gold(0);
   Press("item_1");
-  EXPECT_EQ(AlertText(), "金币不足");
   AnswerAlert("alert_confirm_btn");
   RunSeconds(1);
-  EXPECT_TRUE(Shows("halpmoney_layer"));
+  EXPECT_TRUE(Shows("ZQ_LuaFirstChargePanel"));
 }
 
 TEST_F(HomeScreen, TheFittingRoomIsTheLastThatBetAndGoldSuit) {

@@ -16,7 +16,6 @@
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/Lobby.h"
-#include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "models/lobby/ZQ_LbCommMethod.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
@@ -46,10 +45,6 @@ void OpenSafeBox() {
   Player().m_bWaitPresent = true;
   ZQ_LbHttpMsgReq::SendBindCodeReq();
 }
-
-bool ReliefAwaits() { return ZQ_GlobalData::ifOpenReliefMoney && Player().m_iRemainReceiveTimes > 0; }
-
-void OpenRelief() { Lobby().fuliCenterPanel()->ShowPanel(FuLiPanelType::HELP_MONEY, {}); }
 
 }  // namespace
 
@@ -139,9 +134,6 @@ void RoomChooser::OfferBetUpgrade(const std::string& text) {
 }
 
 void RoomChooser::OfferGold(Action recharge, bool& awaitsWithdrawal) {
-  if (Player().m_iYinhMoney < 1 && ReliefAwaits()) {
-    return ShowAlert("金币不足", {.caption = "领取招财金", .confirmed = OpenRelief, .closable = true});
-  }
   if (Player().m_iYinhMoney < 1) return ShowAlert("金币不足", {.confirmed = recharge, .closable = true});
   const auto withdraw = [&awaitsWithdrawal] {
     awaitsWithdrawal = true;
