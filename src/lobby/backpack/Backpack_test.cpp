@@ -90,6 +90,10 @@ TEST_F(Backpack, OffersWhatTheCatalogueAllows) {
   EXPECT_THAT(Buttons(), ElementsAre("BtnDecompose"));
   Panel().SelectProp(12345, 0, false);  // isn't held: the first is shown
   EXPECT_EQ(Panel().GetSelectPropID(), Panel().m_listPropID.front());
+
+  Panel().SelectProp(726, 0, false);
+  Press("BtnUse");
+  EXPECT_TRUE(Shows("ZQ_AristocraticGiftPanel/root/silver"));
 }
 
 TEST_F(Backpack, CanBeHeard) {

@@ -150,7 +150,7 @@ void ZQ_LbBackPackPanel::UseByRule(const PropDescription& prop) {
     UseHammerParts();
   } else if (id == Props::m_sc_i2GoldAristocraticCardID) {
     ZQ_AristocraticGiftPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNumYuan,
-                                                     {}, true);
+                                                     {}, false);
     SetVisible(false);
   } else if (id == Props::m_sc_iCoinBoxID) {
     Lobby().LbCoinBoxPanel()->Display(Player().GetPropNum(id));
