@@ -254,6 +254,7 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
 
   std::optional<double> lostSince_;  // the first loss of the present trouble
   double nextAttempt_ = 0;
+  double nextRefresh_ = 0;  // of the gold that has been paid for
   bool dismissed_ = false;  // the dialog that ends the visit is up
 };
 

@@ -19,6 +19,7 @@ namespace {
 using Game = DZPK_GameController;
 
 constexpr double kSecondsBetweenAttempts = 1;
+constexpr double kSecondsBetweenRefreshes = 1;
 constexpr double kSecondsUntilJam = 4;
 constexpr int kJamCountdown = 5;
 constexpr int kLongPauseSeconds = 15;
@@ -31,8 +32,9 @@ int WholeSeconds() { return static_cast<int>(Clock::RealNow()); }
 void DZPK_GameController::Update() {
   if (Mediator().m_dispatcher) {
     if (Timers().m_bDirty) Timers().UpdateTimer();
-    if (m_bPPPYHomeReconnect && m_bPPPYHomeAuthSuc) {
+    if (m_bPPPYHomeReconnect && m_bPPPYHomeAuthSuc && Clock::RealNow() >= nextRefresh_) {
       Log::Info("Update->PPPYHomeAuthSuc");
+      nextRefresh_ = Clock::RealNow() + kSecondsBetweenRefreshes;
       Mediator().SendRefreshReq();
     }
   }

@@ -244,13 +244,8 @@ TEST_F(InHoldem, APaymentOutlastsALongAbsenceAndTheShopIsClosedAfterABet) {
   Application::SetPaused(false);
   RunSeconds(3);
   EXPECT_TRUE(Game().m_bLinkServer);
-  EXPECT_FALSE(Game().m_bPPPYHomeAuthSuc) << "it asks in every frame";
-
-  Application::SetPaused(true);
-  Clock::Advance(16);
   localserver::Recharge(user.account, 6);
   localserver::Grant(user.account, localserver::kGold, 7000);
-  Application::SetPaused(false);
   ASSERT_TRUE(RunUntil([] { return !Game().m_bIsPPPYing; }));
   events.TriggerEvent(Bridge::EVENT_INFULL_CLOSE);
   EXPECT_EQ(Me().m_iSelfMoney, gold + 7000);

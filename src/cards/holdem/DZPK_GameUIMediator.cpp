@@ -220,14 +220,13 @@ void DZPK_GameUIMediator::HandleChatNotice(const Bytes& message) {
 
 void DZPK_GameUIMediator::HandleCJVarSuccess(const KXDZRefreshUserServerDef& reply) {
   Log::Info("HandleCJVarSuccess->result:{}", reply.iResult);
-  Controller().m_bPPPYHomeReconnect = Controller().m_bPPPYHomeAuthSuc = false;  // "not paid yet" ends the asking, too
   if (reply.iResult == 0) TakeFunds(reply);
   if (!Controller().IsOccupied(kOwnPos)) SendSitDownReq();
 }
 
 void DZPK_GameUIMediator::TakeFunds(const KXDZRefreshUserServerDef& reply) {
   DZPK_GameController& game = Controller();
-  game.m_bIsPPPYing = false;
+  game.m_bIsPPPYing = game.m_bPPPYHomeReconnect = game.m_bPPPYHomeAuthSuc = false;
   InfullRequestManager::GetInstance().OnInfullSuccess(
       {.iInfullNum = reply.iTotalInfullNum, .iAddMoney = reply.iAddMoney, .iAddRedGem = reply.iAddSecondMoney});
   Log::Info("{}/{}/{}/{}", reply.iAddMoney, reply.iAddSecondMoney, reply.iMoney, reply.iSecondMoney);
