@@ -164,6 +164,9 @@ TEST_F(Paying, TheCodeLeadsToThePageAndThePaymentIsNoticed) {
   // An order that the game has seen paid isn't announced again.
   KillAndRestart();
   EXPECT_EQ(AlertText(), "");
+
+  ZQ_QRcodePanel::GetInstance()->ShowPanel(kSixPoints, 0, "", "pelago://pay/7", {}, {});
+  EXPECT_FALSE(Shows("openPage_btn")) << "no browser opens that";
 }
 
 TEST_F(Paying, AShortBalanceIsToppedUpAndThePurchaseGoesOn) {

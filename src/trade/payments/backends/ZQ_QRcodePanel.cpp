@@ -61,6 +61,7 @@ void ZQ_QRcodePanel::ShowPanel(int iItemID, int way, const std::string& orderId,
   m_infullCallBack = infullCallBack;
   m_qxQRStr = QRstr;
   m_orderId = orderId;
+  openPage_btn->SetVisible(QRstr.starts_with("http"));
   ShowPelagoCode();
   Show();
   PlayPanelOpenSound();

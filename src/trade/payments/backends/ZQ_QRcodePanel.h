@@ -34,7 +34,7 @@ class ZQ_QRcodePanel : public BasePanel {
   Ref<GameObject> m_vqTab;
   Ref<GameObject> m_qxWayBtn;
   Ref<GameObject> m_closeBtn;
-  Ref<UIButton> openPage_btn;  // opens what the code holds, since no phone reaches a local server
+  Ref<UIButton> openPage_btn;  // opens the web page that the code holds, since no phone reaches a local server
 
   static Ref<ZQ_QRcodePanel> GetInstance();
   void Start() override;
