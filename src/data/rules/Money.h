@@ -6,7 +6,5 @@ namespace rules {
 inline constexpr int kHundredths = 100;
 // Goods are priced in tenths of a yuan.
 inline constexpr int kTenthsPerYuan = 10;
-// Why a purchase is refused that only takes a top-up.
-inline constexpr const char* kTooFewPoints = "点券不足";
 
 }  // namespace rules

@@ -188,20 +188,18 @@ TEST_F(Paying, AShortBalanceIsToppedUpAndThePurchaseGoesOn) {
   ExpectLobbyAgrees();
 }
 
-TEST_F(Paying, NobodyIsAskedToPayForWhatIsNotSoldToHim) {
-  constexpr int kGunForGood = 1420;
-  Grant(user.account, kGunForGood, localserver::kForEver);
+TEST_F(Paying, WhoeverHasTheMostGoldIsNotAskedToPayForMore) {
   EnterLobby();
+  ZQ_GlobalData::MAX_MONEY = user.account.gold - 1;
   for (const char* way : {"recommendAmount_button", "otherAmount_button"}) {
-    Dialog().Display(Tables::GetShopGunAttriByGunID(kGunForGood)->iItemId);
+    Dialog().Display(kGoldItem);
     RunFrames(2);
     Press(way);
-    AwaitAlert("您已拥有该商品");
+    EXPECT_EQ(AlertText(), "您的金币已到上限");
     AnswerAlert();
     EXPECT_FALSE(Shows("ZQ_QRcodePanel")) << way;
     EXPECT_FALSE(Shows("ZQ_ShopPanel")) << way;
   }
-  EXPECT_EQ(TakeErrors().size(), 2u);
 }
 
 TEST_F(Paying, GunsAndWingsAreEquippedAndRenewed) {

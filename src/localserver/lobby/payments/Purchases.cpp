@@ -3,7 +3,6 @@
 
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/rules/Money.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/lobby/Arrival.h"
@@ -49,7 +48,7 @@ int CarryOut(Account& account, const Purchase& purchase) {
   const int cost = price - TakeCoupon(account, purchase.couponId, price);
   if (*account.Get<PurchaseBook>().spent + cost > kMostPointsADay * kOnePoint) Refuse(kDailyLimitReached);
   for (int unit = 0; unit < purchase.count; ++unit) Goods::Deliver(account, purchase.itemId);
-  if (!Take(account, kPoints, cost)) Refuse(rules::kTooFewPoints);
+  if (!Take(account, kPoints, cost)) Refuse("点券不足");
   return cost;
 }
 

@@ -4,7 +4,6 @@
 
 #include "app/CenterServerManage.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/rules/Money.h"
 #include "engine/content/Content.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
@@ -163,18 +162,6 @@ void ZQ_QuibPointManager::BuyItemWithQuibPoint(int itemId, MessageCallBack luaCa
   }
   m_OnLuaInfullSuccess = luaCallback;
   GetOrder(itemId);
-}
-
-void ZQ_QuibPointManager::BuyOrTopUp(int itemId, MessageCallBack topUp) {
-  if (isBuying_) return ShowAlert(kStillBuying);
-  m_OnLuaInfullSuccess = {};
-  if (!CheckBeforeGetOrder(itemId)) return;
-  const auto handle = [this, topUp](bool isSuccess, const std::string& content) {
-    const bool lacksOnlyPoints =
-        !isSuccess && ReadAsTexts<QuibPointExceptionInfo>(content).errorMsg == rules::kTooFewPoints;
-    lacksOnlyPoints ? topUp() : HandleGetOrder(isSuccess, content);
-  };
-  StartRoutine(OpenUrl(GetOrderReqStr(itemId), {this, handle}));
 }
 
 void ZQ_QuibPointManager::RestartFire() {

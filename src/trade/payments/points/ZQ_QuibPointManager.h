@@ -66,8 +66,6 @@ class ZQ_QuibPointManager : public MonoSingleton<ZQ_QuibPointManager> {
 
   // The dialog's way: `productCount` units with `couponId`, and alerts for what goes wrong.
   void BuyItemWithQuibPoint(int itemId, MessageCallBack luaCallback);
-  // For a player whose points won't do: `topUp` is called when nothing else speaks against the purchase.
-  void BuyOrTopUp(int itemId, MessageCallBack topUp);
   bool IsBuying() const { return isBuying_; }
   void GetOrder(int itemId);
   bool CheckBeforeGetOrder(int itemId);

@@ -205,15 +205,18 @@ bool ZQ_QuibPointPanel::CheckIsNeedShowMask() {
 void ZQ_QuibPointPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   PlayButtonSound();
+  // Nobody pays for points first, and then hears that he may not have the item.
+  const bool topsUp = pressed.Is(recommendAmount_button) || pressed.Is(otherAmount_button);
+  if (topsUp && !ZQ_QuibPointManager::GetInstance().CheckBeforeGetOrder(m_itemId)) return Hide();
   if (pressed.Is(close_button) || pressed.Is(close_button2) || pressed.Is(cou_close_button)) {
     Hide();
     cancelCallBack();
   } else if (pressed.Is(confirm_button) || pressed.Is(recommendAmount_button)) {
-    pressed.Is(confirm_button) ? ConfirmToBuy() : BuyOrElse(&ZQ_QuibPointPanel::GetMoreQuibPoint);
+    pressed.Is(confirm_button) ? ConfirmToBuy() : GetMoreQuibPoint();
     confirmCallBack();
     Hide();
   } else if (pressed.Is(otherAmount_button)) {
-    BuyOrElse(&ZQ_QuibPointPanel::OpenPointsTab);
+    OpenPointsTab();
     confirmCallBack();
     RunChunk("if ZQ_LbLuaInfullPanel then ZQ_LbLuaInfullPanel.gameInfullItem = 0 end");
     Hide();
@@ -232,15 +235,10 @@ void ZQ_QuibPointPanel::OpenPointsTab() {
 
 void ZQ_QuibPointPanel::ConfirmToBuy() {
   REPLACEABLE(this);
-  BuyOrElse(nullptr);
-}
-
-// Only the server knows whether the item is sold to this player. So it is asked before anybody pays for more points.
-void ZQ_QuibPointPanel::BuyOrElse(void (ZQ_QuibPointPanel::*topUp)()) {
   ZQ_QuibPointManager& manager = ZQ_QuibPointManager::GetInstance();
   manager.productCount = m_iProductCount;
   manager.couponId = m_iCurSelectCouponId;
-  topUp ? manager.BuyOrTopUp(m_itemId, {this, topUp}) : manager.BuyItemWithQuibPoint(m_itemId, {});
+  manager.BuyItemWithQuibPoint(m_itemId, {});
 }
 
 void ZQ_QuibPointPanel::GetMoreQuibPoint() {

@@ -104,7 +104,6 @@ class ZQ_QuibPointPanel : public BasePanel {
   bool ChooseTicketPage();
   void OfferTickets(int shortfall);
   void OpenPointsTab();
-  void BuyOrElse(void (ZQ_QuibPointPanel::*topUp)());
   bool PaysWithTickets() const;
   int PriceInPoints() const;
   float Cost() const;
