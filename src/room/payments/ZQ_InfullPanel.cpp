@@ -201,10 +201,9 @@ void ZQ_InfullPanel::OnInfullFall() {
         FailInfoOr(Global::isCustomerServiceShow != 0 ? text + "；如果问题仍然存在，请及时联系客服。" : text),
         {.then = giveUp, .closable = true});
   }
-  // The points are spent. Who read of a failure here would spend them again.
+  // The points may well be spent. Who read of a failure here would spend them again.
   if (!AwaitsOrder()) {
-    return ShowAlert("购买已经成功，但物品还没有到账。\n请回到大厅查看，不要重复购买。",
-                     {.then = giveUp, .closable = true});
+    return ShowAlert("还没有收到购买的物品。\n请回到大厅查看，不要重复购买。", {.then = giveUp, .closable = true});
   }
   OfferRefresh(giveUp, {this, [this] {
                           StartRefresh();

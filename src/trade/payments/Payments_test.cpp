@@ -7,6 +7,7 @@
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
 #include "engine/draw/Texture.h"
+#include "engine/host/WebRequest.h"
 #include "engine/lua/LuaState.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UITexture.h"
@@ -461,31 +462,48 @@ TEST_F(Paying, NoMishapChargesOrDeliversAPurchaseTwice) {
   ExpectLobbyAgrees();
 }
 
-TEST_F(Paying, AConfirmationWithoutAnAnswerIsSentAgain) {
+TEST_F(Paying, WhatAnUnansweredConfirmationHasBoughtComesByItself) {
   Grant(user.account, kPoints, 10000);
-  EnterLobby();
-  // A balance in which the game doesn't know these yet would look as if nothing had been sold.
-  paying::PayAt(server, CloseUnpaid(LobbyWindow()));
-  const auto buyWithoutConfirmation = [&] {
-    server.DelayAnswers(1);
+  const auto buyUnanswered = [&] {
+    WebRequest::SetLatency(1);
     Buy(kGemItem);
     RunSeconds(0.5);
-    server.DelayAnswers(1000);  // of what follows the order
+    WebRequest::SetLatency(1000);  // of what follows the order
     RunSeconds(1);
+    WebRequest::SetLatency(0);
+    AwaitAlert("购买可能已经成功", 30);
+    AnswerAlert();
+    TakeAward();
   };
-  buyWithoutConfirmation();
-  server.DelayAnswers(0);
-  RunSeconds(20);
-  TakeAward();
+  const auto buyUnheard = [&] {
+    Buy(kGemItem);
+    AwaitAlert("购买可能已经成功");
+    AnswerAlert();
+    RunSeconds(2);
+    EXPECT_EQ(AlertText(), "");
+    EXPECT_FALSE(Shows("ZQ_NewGetAwardPanel"));
+  };
+  EnterLobby();
+  buyUnanswered();
   ExpectLobbyAgrees();
+  EnterRoom();
+  buyUnanswered();
+  ExpectAgreement(5);
 
-  buyWithoutConfirmation();
-  AwaitAlert("购买可能已经成功", 60);
-  server.DelayAnswers(0);
-  AnswerAlert();
+  LuaManager::GetInstance().LuaEnv()->DoString(
+      "ReplaceMethod(ZQ_QuibPointManager, 'GetConfirmReqStr', function() return 'http://127.0.0.1:1/' end)");
+  buyUnheard();
+  EXPECT_FALSE(Me().m_bIsPauseFire);
+  EXPECT_EQ(Me().m_iQuibPoint(), user.account.points);
+  LeaveRoom();
+  buyUnheard();
+  ExpectLobbyAgrees();
   EXPECT_EQ(localserver::TimesBought(user.account, kGemItem), 2);
+}
 
-  // This one is confirmed, and the question for its goods is lost.
+TEST_F(Paying, WhenTheQuestionForBoughtGoodsIsLostThePlayerMayAskAgain) {
+  Grant(user.account, kPoints, 10000);
+  EnterLobby();
   const int gems = user.account.gems;
   server.DelayAnswers(1);
   Buy(kGemItem);

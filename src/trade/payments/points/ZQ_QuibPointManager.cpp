@@ -12,6 +12,8 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/http/RequestFailure.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "requests/WaitCover.h"
@@ -33,9 +35,8 @@ namespace {
 
 constexpr double kSecondsOfPause = 1;
 constexpr double kLongestSilence = 20;
-constexpr int kMostConfirmations = 2;
 constexpr const char* kStillBuying = "上一笔购买正在处理，请稍候";
-constexpr const char* kMayBeSold = "没有收到购买结果，购买可能已经成功。\n请重新登录，核对点券和物品后再决定是否购买。";
+constexpr const char* kMayBeSold = "没有收到购买结果，购买可能已经成功。\n如未到账，请重新登录核对后再购买。";
 constexpr int kCoinsAShownCoin = 10;
 
 void TellPlayer(const std::string& text) { ShowAlert(text); }
@@ -142,15 +143,23 @@ void ZQ_QuibPointManager::HandleAnswer(const WebRequest& request, const QuibPoin
   if (!body.empty()) handler(CheckIfReqSuccess(body), body);
 }
 
-// The server carries an order out only once, however often it is confirmed. So a lost answer is asked for again.
-void ZQ_QuibPointManager::Confirm(QuibPointHandlerDelegate handler, TextCallback tell, int attempt) {
+void ZQ_QuibPointManager::Confirm(QuibPointHandlerDelegate handler, TextCallback tell) {
   if (orderNo.empty()) return;
   const auto handle = [=, this](const WebRequest& request) {
     if (IsAnswered(request)) return HandleAnswer(request, handler, tell);
     Log::Warning("order {} is not confirmed: {}", orderNo, request.Error());
-    attempt < kMostConfirmations ? Confirm(handler, tell, attempt + 1) : tell(kMayBeSold);
+    tell(kMayBeSold);
+    LookForGoods();
   };
   StartRoutine(Ask(GetConfirmReqStr(), {this, handle}));
+}
+
+// The order may have been carried out. Then points, gold and goods come with the answer, as after any purchase.
+void ZQ_QuibPointManager::LookForGoods() {
+  if (Global::IsInZQGame()) return InGameRoomCheckInfull();
+  if (!Global::IsInLobby()) return ZQ_InfullCommonPanel::RefreshBalance();
+  ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::CHECK_QUIB_POINT_INFULL,
+                              CheckQuibPointInfullReqDef{.iQuibPointNum = GDUtil::myPlay()->m_iQuibPoint()});
 }
 
 void ZQ_QuibPointManager::BuyItemWithQuibPoint(int itemId, MessageCallBack luaCallback) {
@@ -249,7 +258,6 @@ void ZQ_QuibPointManager::HandleConfirmOrder(bool IsSuccess, const std::string& 
       TellScriptedPanel("RefreshQuibPointAndQuibCoinNum", str::Parse<int>(confirmation.quibPoint),
                         str::Parse<int>(confirmation.quibCoin) / kCoinsAShownCoin);
     }
-    CancelLater(&ZQ_QuibPointManager::RestartFire);
     InGameRoomCheckInfull();
   }
   LuaHandle(content);
@@ -262,6 +270,7 @@ void ZQ_QuibPointManager::SendCheckInfullReq() {
 
 void ZQ_QuibPointManager::InGameRoomCheckInfull() {
   REPLACEABLE(this);
+  CancelLater(&ZQ_QuibPointManager::RestartFire);
   TradeScene::Current().TakePurchase();
 }
 

@@ -118,7 +118,8 @@ class ZQ_QuibPointManager : public MonoSingleton<ZQ_QuibPointManager> {
   // One step of a purchase, during which the screen is covered and no other one begins.
   Routine Ask(std::string url, Callback<void(const WebRequest&)> handle);
   void HandleAnswer(const WebRequest& request, const QuibPointHandlerDelegate& handler, const TextCallback& tell);
-  void Confirm(QuibPointHandlerDelegate handler, TextCallback tell, int attempt = 1);
+  void Confirm(QuibPointHandlerDelegate handler, TextCallback tell);
+  void LookForGoods();
   void CountPurchase(int totalBefore, int totalAfter);
   MessageCallBack AfterVipRise();
   void ShowReceipt(Receipt& receipt);
