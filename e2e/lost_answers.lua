@@ -66,7 +66,7 @@ awaitNextCode()
 completeUnheard("captain2", "船长阿二", "13800000002")
 local gold = me().gold
 press "ZQ_Perfectdata1Panel/alert_confirm_btn"
-steps.dismissAlert "奖励已经到账"
+steps.dismissAlert "绑定成功"
 assert(not drive.shows "ZQ_Perfectdata1Panel" and not drive.shows "Bindaccount_btn")
 assert(me().gold == gold and ZQ_GlobalData.g_szUserName == "captain2")
 
@@ -82,7 +82,7 @@ drive.type("ZQ_LbBindTelphonePanel/bd_code", CODE)
 lose(function() press "ZQ_LbBindTelphonePanel/btn_queren" end)
 gold = me().gold
 press "ZQ_LbBindTelphonePanel/btn_queren"
-steps.dismissAlert "奖励已经到账"
+steps.dismissAlert "绑定成功"
 assert(not drive.shows "ZQ_LbBindTelphonePanel" and me().gold == gold)
 
 -- The pages of what is paid once ask anew.

@@ -28,7 +28,7 @@ void OpenBindingForm() {
 }
 
 void ShowBindingReward(const GetAwardStruct& reward, Action closed) {
-  if (reward.awardId.empty()) return ShowAlert("绑定成功，奖励已经到账。", {.then = closed});
+  if (reward.awardId.empty()) return ShowAlert("绑定成功", {.then = closed});
   if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(reward, closed);
 }
 

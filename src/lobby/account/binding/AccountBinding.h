@@ -10,8 +10,7 @@ namespace lobby {
 bool IsAccountBound();
 // Opens the form that is still missing for it, or sends what a one-key login has told already.
 void OpenBindingForm();
-// Tells what has been paid for it. That is nothing if the player hears of it by a second try, the first one's answer
-// being lost: then he has the reward already.
+// Tells what has been paid for it, if anything has.
 void ShowBindingReward(const GetAwardStruct& reward, Action closed = {});
 
 }  // namespace lobby
