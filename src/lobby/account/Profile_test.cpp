@@ -68,9 +68,9 @@ TEST_F(OwnProfile, TheCardShowsTheModelAndGuardsTheSafeBox) {
 TEST_F(OwnProfile, AnUnnamedAccountOfAChannelIsOfferedANickname) {
   EnterLobby();
   ZQ_GlobalData::agentAccountType = 1;
-  const std::string guest = fmt::format("qp_{}", user.account.id);
+  const std::string usual = fmt::format("vz_{}", user.account.id);
   const std::tuple<std::string, int, std::string, bool> cases[] = {
-      {"", 1, guest, true}, {guest, 1, guest, true}, {guest, 231, guest, false}, {"深海船长", 1, "深海船长", false}};
+      {"", 1, usual, true}, {usual, 1, usual, true}, {usual, 231, usual, false}, {"深海船长", 1, "深海船长", false}};
   for (const auto& [nickname, agent, shown, isOffered] : cases) {
     Player().m_szNickName = nickname;
     CenterServerManage::m_iAgentID = agent;

@@ -4,7 +4,6 @@
 #include "data/config/Stringutil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GameLevelProfiles.h"
-#include "data/rules/Guests.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -80,12 +79,12 @@ void ZQ_LbInformationPanel::Hide() {
 // An account that came through a channel has never been asked for a nickname.
 void ZQ_LbInformationPanel::ShowNickname() {
   const std::string nickname = Stringutil::ReduceSurplus(Player().m_szNickName);
-  const std::string guestName = rules::GuestName(ZQ_GlobalData::m_iUserId);
+  const std::string usualName = fmt::format("vz_{}", ZQ_GlobalData::m_iUserId);
   const bool isOfChannel = ZQ_GlobalData::CheckIsUseAgentLogin() || ZQ_GlobalData::checkIsMarrit();
-  const bool isUnnamed = isOfChannel && (nickname.empty() || nickname == guestName);
+  const bool isUnnamed = isOfChannel && (nickname.empty() || nickname == usualName);
   btn_setnickname->SetVisible(isUnnamed &&
                               !std::ranges::count(kAgentsWithoutNicknames, CenterServerManage::m_iAgentID));
-  nameTf->SetText(isUnnamed && nickname.empty() ? guestName : ZQ_GlobalData::MaskWork(nickname));
+  nameTf->SetText(isUnnamed && nickname.empty() ? usualName : ZQ_GlobalData::MaskWork(nickname));
 }
 
 void ZQ_LbInformationPanel::ShowLevel() {
