@@ -5,7 +5,6 @@
 #include "app/QualityManager.h"
 #include "assets/RenderTexturePool.h"
 #include "data/config/Stringutil.h"
-#include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_LoadTipsProfiles.h"
@@ -240,7 +239,7 @@ void ZQ_GameMain::OnModuleDownloadProgress(int totalCount, int currentCount, int
 void ZQ_GameMain::OnModuleDownloadOver(bool isSucceed) {
   REPLACEABLE(this, isSucceed);
   if (isSucceed) {
-    global_data::NoteGame();
+    Global::isIntoGame = true;
     m_preloadAssetList = PanelsOfRoom();
     Append(m_preloadAssetList, {"1604_prefab", "ZQ_SpecialBossComePanel_prefab"});
   } else if (const auto loading = Global::LoadingRoot()) {

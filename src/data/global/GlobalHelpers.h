@@ -26,11 +26,6 @@ std::string UserKey(std::string_view prefix);
 // Under that key, and saved at once.
 void StoreForUser(std::string_view prefix, int value);
 
-// The user has begun a game of any kind, which counts for the rest of the day, after another login too. The day's first
-// login clears the mark.
-void NoteGame();
-inline constexpr const char* kHasPlayedKey = "HasPlayedToday_";
-
 // The factor by which gold is shown, for dividing by: the login may have set it to 0.
 int64_t BetDivisor();
 

@@ -39,11 +39,6 @@ void global_data::StoreForUser(std::string_view prefix, int value) {
   Preferences::Save();
 }
 
-void global_data::NoteGame() {
-  ZQ_GlobalData::isIntoGame = true;
-  StoreForUser(kHasPlayedKey, 1);
-}
-
 int64_t global_data::BetDivisor() { return std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1); }
 
 int64_t global_data::ServerTimeMs() { return int64_t{TimeUtil::serverRealTimeStamp()} * 1000 + Clock::WallMs() % 1000; }

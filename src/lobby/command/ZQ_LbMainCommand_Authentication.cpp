@@ -130,8 +130,7 @@ void ResetDailyReminders() {
   for (const char* raised : {"ZQ_showVipTips", "Show_PT_Sign_", "Show_PT_New_Sign_"}) {
     Preferences::SetInt(UserKey(raised), 1);
   }
-  for (const char* lowered :
-       {kKickOutsKey, global_data::kHasPlayedKey, "Show_PT_Task_", "Have_Shown_Discount_Red_Dot_"}) {
+  for (const char* lowered : {kKickOutsKey, "Show_PT_Task_", "Have_Shown_Discount_Red_Dot_"}) {
     Preferences::SetInt(UserKey(lowered), 0);
   }
   welfare::BeginRedDots();
@@ -155,7 +154,6 @@ void BeginTheDay(ZQ_LbPlayerNode& player, const Head& head) {
   Global::iNeedShowWeekTaskPt = Preferences::GetInt(UserKey("Show_PT_Week_Task_"), 1);
   Global::iNeedNewSignPt = Preferences::GetInt(UserKey("Show_PT_New_Sign_"), 1);
   if (head.iTodayFirstGameLogin == 1) ResetDailyReminders();
-  Global::isIntoGame |= Preferences::GetInt(UserKey(global_data::kHasPlayedKey)) != 0;
   Preferences::Save();
 }
 

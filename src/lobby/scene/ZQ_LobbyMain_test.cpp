@@ -85,16 +85,6 @@ TEST_F(InLobby, BackKeyAsksWhoHasNotPlayedAndLeavesForTheLogin) {
   EXPECT_FALSE(ZQ_LbMainMediator::Instance());
 }
 
-TEST_F(InLobby, WhoHasPlayedTodayIsNotToldOtherwiseAfterAnotherLogin) {
-  global_data::NoteGame();
-  for (const bool isNextDay : {false, true}) {
-    ZQ_GlobalData::ForgetAccount();
-    if (isNextDay) Clock::SetWallMs(Clock::WallMs() + 86'400'000);
-    EnterLobby();
-    EXPECT_EQ(ZQ_GlobalData::isIntoGame, !isNextDay);
-  }
-}
-
 TEST_F(InLobby, BackKeyRemindsANewPlayerOfTomorrowOnce) {
   ZQ_GlobalData::isIntoGame = ZQ_GlobalData::g_bIsNeedNewPlayerLeaveTip = true;
   Strike(Key::Back);

@@ -4,7 +4,6 @@
 #include "app/sound/PlaySound.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
-#include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
@@ -178,7 +177,7 @@ void ZQ_LbSmallGamesPanel::LoadGame(const std::string& gameName) {
   } else if (!SetGlobalConfData(gameName, RoomOf(gameName))) {
     return Refuse(kNotFound);
   }
-  global_data::NoteGame();
+  ZQ_GlobalData::isIntoGame = true;
   // Who comes from a room is still behind it, and the lobby that would have taken it away ends here.
   if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
   // Or else the lobby, once it is back, would take the totals of the last fishing room for news.
