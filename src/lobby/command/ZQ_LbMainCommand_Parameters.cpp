@@ -219,6 +219,6 @@ void ZQ_LbMainCommand::HandleQuitExtraParams(const Bytes& pMsg, int& offset) {
   const std::vector<int> values = BlockReader(pMsg, offset).List<int32_t>();
   for (size_t key = 0; key < std::min(values.size(), std::size(fields)); ++key) *fields[key] = values[key];
   if (values.size() > OnQuitGameResMsg::kUnreadMail) {
-    Global::ifHasUnReadMail = values[OnQuitGameResMsg::kUnreadMail] != 0;
+    Global::ifHasUnReadMail |= values[OnQuitGameResMsg::kUnreadMail] != 0;
   }
 }

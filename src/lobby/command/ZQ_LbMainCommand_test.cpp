@@ -300,6 +300,12 @@ TEST_F(LobbyCommand, ExtraParametersGoByPosition) {
   EXPECT_EQ(Global::loginParamInts.size(), 9u + 14u);  // 6, 7, 12, 20, 24, 27, 37, 38, 44, and from 47 on
 }
 
+TEST_F(LobbyCommand, AReturnFromARoomDoesntPutOutTheMailsMark) {
+  Global::ifHasUnReadMail = true;
+  Consumed(&ZQ_LbMainCommand::HandleQuitExtraParams, {6, 0, 0, 0, 0, 0, 0});
+  EXPECT_TRUE(Global::ifHasUnReadMail);
+}
+
 TEST_F(LobbyCommand, ARoomListReplacesTheLastAndSortsTheRoomsWithAChoice) {
   ZQ_RoomProfiles::m_dicRoomAttri[10] =
       std::make_shared<RoomAttribute>(RoomAttribute{.m_iRoomID = 10, .m_iIsChooseRoom = 1});
