@@ -64,9 +64,14 @@ TEST_F(HomeScreen, TheRowOfRoomsRestsOnWholeTilesAndTheNextOneCanBePressed) {
 }
 
 TEST_F(HomeScreen, ARefusedStartStaysInTheLobby) {
-  Receive(ZQ_LbMsgType::GAME_START, XConvert::ToByte(GameStartResDef{.iResult = 1}));
+  constexpr int kUnknownServer = 12345;
+  constexpr int kHeld = GameStartResDef::kHeldInSmallGame;
+  Receive(ZQ_LbMsgType::GAME_START, XConvert::ToByte(GameStartResDef{1}));
+  Receive(ZQ_LbMsgType::GAME_START, XConvert::ToByte(GameStartResDef{kHeld}));
+  Receive(ZQ_LbMsgType::GAME_START, XConvert::ToByte(GameStartResDef{kHeld}, kUnknownServer));
   RunSeconds(2);
   EXPECT_EQ(Scene::ActiveName(), kLobbyScene);
+  EXPECT_EQ(AlertText(), "");
 }
 
 TEST_F(HomeScreen, AnUnfinishedHandIsOfferedInPlaceOfTheRoom) {

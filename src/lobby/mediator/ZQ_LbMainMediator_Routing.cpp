@@ -34,6 +34,7 @@ void Authenticated(ZQ_LbMainMediator&, const Bytes&) {}
 void OfferWayBack(ZQ_LbMainMediator& lobby, int server) {
   const std::string game =
       GlobalData::GetSmallGameNameByGameID(ZQ_GlobalData::getSmallGameIdFromCenterServerId(server));
+  if (game.empty()) return;
   ZQ_AlertPanel::GetInstance()->Display(fmt::format("您还有一局{}没有结束，\n请先回到该游戏", game), "回到牌局",
                                         {&lobby, [&lobby, server] { lobby.JudgeBlockRoom(server); }}, true);
 }
@@ -43,7 +44,7 @@ void GameStarted(ZQ_LbMainMediator& lobby, const Bytes& reply) {
   RecordReader reader(reply);
   const int result = reader.Read<GameStartResDef>().iResult;
   if (result == 0) return lobby.PlayMainPanel()->StartLoadGame();
-  if (result == GameStartResDef::kHeldInSmallGame) OfferWayBack(lobby, reader.Read<int32_t>());
+  if (result == GameStartResDef::kHeldInSmallGame) OfferWayBack(lobby, reader.TryRead<int32_t>().value_or(0));
 }
 
 const LobbyMediatorRoutes kRoutes = {{Type::USER_AUTHEN, Authenticated}, {Type::GAME_START, GameStarted}};
