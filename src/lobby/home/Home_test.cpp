@@ -254,6 +254,7 @@ TEST_F(HomeScreen, ALeftColumnsButtonIsRefusedWithTheReason) {
 TEST_F(HomeScreen, NoticesRunInTheBarAndOpenInFullAndAreMarkedUntilTheyAreRead) {
   EXPECT_TRUE(TextOf("notice_lab").starts_with("欢迎来到海底世界！            捕鱼小贴士"));
   EXPECT_TRUE(Shows("notice_mark_spr"));
+  EXPECT_EQ(Preferences::GetString("ZQ_noticeTime3"), Player().m_szNoticeTime) << "the next login marks them again";
   Press("BtnNotice");
   ASSERT_TRUE(RunUntil([] { return Shows("content_lab"); }));
   EXPECT_EQ(Mediator().NoticePanel()->m_listShowNoticeInfo.at(1)->title_lab->Text(), "捕鱼小贴士");
@@ -261,7 +262,6 @@ TEST_F(HomeScreen, NoticesRunInTheBarAndOpenInFullAndAreMarkedUntilTheyAreRead) 
   Strike(Key::Back);
   RunSeconds(0.5);
   EXPECT_FALSE(Shows("notice_mark_spr"));
-  EXPECT_EQ(Preferences::GetString("ZQ_noticeTime3"), Player().m_szNoticeTime) << "the next login marks them again";
 }
 
 TEST_F(HomeScreen, NoticesThatDoNotComeMayBeAskedForAgain) {

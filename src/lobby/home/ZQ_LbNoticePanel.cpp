@@ -1,7 +1,6 @@
 #include "lobby/home/ZQ_LbNoticePanel.h"
 
 #include "engine/content/Template.h"
-#include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
@@ -123,7 +122,5 @@ void ZQ_LbNoticePanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!pressed.Is(close_btn)) return;
   Player().m_bNewNotice = false;
-  Preferences::SetString("ZQ_noticeTime3", Player().m_szNoticeTime);  // another time is marked as news
-  Preferences::Save();
   SetVisible(false, {});
 }

@@ -23,6 +23,7 @@ Routine ZQ_LbTopMenuPanel::FetchNotices() {
   co_await request->Done();
   const std::string& reply = request->Body();
   if (!request->Succeeded() || !GameNotice::ParseList(reply)) co_return SetContent("");
+  Preferences::SetString("ZQ_noticeTime3", Player().m_szNoticeTime);  // another time is marked as news
   Preferences::SetString("ZQ_notice3", reply);
   Preferences::Save();
   SetContent(reply);
