@@ -13,7 +13,6 @@ end
 steps.ID_NUMBER = CHILD
 steps.toLoginScreen()
 steps.sendRegistration(NAME, PASSWORD)
-steps.dismissAlert "未满18周岁，每天只能玩60分钟"
 steps.awaitLobby()
 steps.awaitAlert "1小时后您将被系统强制踢下线"
 steps.picture "play_time_warning"
@@ -53,3 +52,18 @@ drive.press "login_btn"
 steps.awaitLobby()
 drive.wait(1)
 assert(not drive.shows "ZQ_AlertPanel", "an adult is still limited")
+
+-- Whoever tells only now that he is a child goes on without a limit, and has the whole hour at the next login.
+steps.backToLogin()
+steps.guest()
+ZQ_LbAccountCertificationPanel.GetInstance():Display()
+drive.wait(0.7)
+drive.type("ZQ_LbAccountCertificationPanel/name_input", steps.REAL_NAME)
+drive.type("ZQ_LbAccountCertificationPanel/id_input", CHILD)
+press "ZQ_LbAccountCertificationPanel/btn_commit"
+steps.dismissAlert "认证成功"
+drive.wait(4800)
+assert(not drive.shows "ZQ_AlertPanel", "an accepted number has begun a limit")
+steps.backToLogin()
+steps.guest()
+steps.dismissAlert "1小时后您将被系统强制踢下线"

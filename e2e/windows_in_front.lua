@@ -75,7 +75,6 @@ press("offers_btn", "invest_btn", "plan_2/invest_btn2", "otherAmount_button", SH
 steps.backToLogin()
 steps.ID_NUMBER = CHILD
 steps.sendRegistration("windows1", "secret1")
-steps.dismissAlert "每天只能玩60分钟"
 steps.awaitLobby()
 press("ZQ_AlertPanel/alert_confirm_btn", IDENTITY, "letter_btn")
 drive.wait(3600)

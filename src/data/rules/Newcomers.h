@@ -7,6 +7,8 @@ namespace rules {
 
 // An account that still has exactly this begins with the tutorial.
 inline constexpr int kNewcomersGold = 1623;
+// One whose play time is limited has so much more, and begins with it, too.
+inline constexpr int kMoreGoldForMinors = 100;
 inline constexpr int kNewcomersLevel = 1;
 inline constexpr int kNewcomersBet = 2;
 

@@ -326,28 +326,22 @@ TEST_F(Security, ACertificationResumesTheRecharge) {
   EXPECT_TRUE(Shows("ZQ_QRcodePanel"));
 }
 
-TEST_F(Security, AMinorsNumberIsTakenOnlyKnowinglyAndNotInPlaceOfAnother) {
+TEST_F(Security, AMinorsNumberEndsThePlayTimesCheckButIsntTakenInPlaceOfAnother) {
   EnterLobby();
+  ZQ_GlobalData::needFCM = 1;
   ZQ_LbAccountCertificationPanel::GetInstance()->Display();
   RunSeconds(0.5);
   Type("name_input", kOwner);
   Type("id_input", kChild);
   PressAndWait("btn_commit");
-  EXPECT_THAT(AlertText(), HasSubstr("未满18周岁，每天只能玩60分钟"));
-  AnswerAlert("alert_cance_top_btn");
-  EXPECT_FALSE(HasIdentity(user.account));
-  PressAndWait("btn_commit");
-  AnswerAlert();
-  RunSeconds(0.5);
   EXPECT_EQ(AlertText(), "认证成功！");
   EXPECT_FALSE(IsAdult(user.account));
+  EXPECT_EQ(ZQ_GlobalData::needFCM, 0);
   AnswerAlert();
-  EXPECT_EQ(std::pair(ZQ_GlobalData::needFCM, ZQ_GlobalData::fcmTime), std::pair(1, 60));
 
-  // Nor does the limit end with the form that gives the account a name.
-  Mediator().Perfectdata1Panel()->Show();
+  ZQ_GlobalData::needFCM = 1;
   Receive(Type::FILL_ACCOUNT, XConvert::ToByte(FillAccountMsgResDef{.showNickName = "深海船长"}));
-  EXPECT_EQ(ZQ_GlobalData::needFCM, 1);
+  EXPECT_EQ(ZQ_GlobalData::needFCM, 0);
   AnswerAlert();
 
   Mediator().IdentityModifyPanel()->Show();

@@ -30,7 +30,6 @@
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
-#include "ui/forms/FormFields.h"
 #include "ui/framework/PanelRecipe.h"
 
 using namespace lobby;
@@ -68,10 +67,9 @@ void TakeCertification(const FillAccountMsgResDef& reply) {
   Global::g_hadFillAccount = Global::canInfull = 1;
   Global::g_fillRealName = reply.nickName.Get();
   Global::g_fillIdCard = reply.oldNickName.Get();
-  const Ref<ZQ_LbAccountCertificationPanel> form = ZQ_LbAccountCertificationPanel::GetInstance();
-  account_forms::TakeOwner(*form->id_input);
-  form->Hide();
+  ZQ_LbAccountCertificationPanel::GetInstance()->Hide();
   ShowAlert("认证成功！", {.confirmed = {&Lobby(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification}});
+  GameHeartBeat::GetInstance()->StopFCM();
   Global::identityType = kFullIdentity;
 }
 
@@ -137,7 +135,6 @@ void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
     Global::g_fillRealName = form->name_input->GetValue();
     Global::g_fillIdCard = form->idnumber_input->GetValue();
   }
-  account_forms::TakeOwner(*form->idnumber_input);
   form->Hide();
   MarkAsBound(reply.bindUserId);
 
@@ -153,6 +150,7 @@ void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
     list.awardNum.push_back(player.m_iGunBetValue);
   }
   reply.addVipPt < 1 ? ShowAwards(list) : ShowGains(reply.addVipPt, oldTotal, reply.bet, oldLevel, awards);
+  GameHeartBeat::GetInstance()->StopFCM();
   Global::identityType = kFullIdentity;
 }
 

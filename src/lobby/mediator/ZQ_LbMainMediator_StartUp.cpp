@@ -8,7 +8,7 @@
 #include "data/prefs/ZQ_PlayerPrefs.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/rules/Minors.h"
+#include "data/rules/Newcomers.h"
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"

@@ -1,6 +1,5 @@
 #include "localserver/pages/Credentials.h"
 
-#include "data/rules/Minors.h"
 #include "engine/core/Strings.h"
 #include "localserver/Account.h"
 #include "localserver/Calendar.h"
@@ -31,9 +30,12 @@ void CountSlowCheck(LocalServer& server, const Account& account) {
   }
 }
 
-// 0 when it has come.
+// An identity number holds its owner's date of birth. 0 when the day has come.
 int DayOfComingOfAge(const std::string& idNumber) {
-  const int day = calendar::DayOf(rules::ComingOfAge(idNumber).LocalToUnixMs() / 1000);
+  constexpr int kYears = 18;
+  const auto part = [&](int from, int length) { return str::Parse<int>(idNumber.substr(from, length)); };
+  const DateTime birthday{part(6, 4) + kYears, part(10, 2), part(12, 2)};
+  const int day = calendar::DayOf(birthday.LocalToUnixMs() / 1000);
   return day > calendar::Today() ? day : 0;
 }
 

@@ -1,7 +1,6 @@
 // Registering and logging in.
 
 #include "data/rules/Guests.h"
-#include "data/rules/Minors.h"
 #include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
 #include "engine/host/CheckedSetting.h"

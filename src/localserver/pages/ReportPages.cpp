@@ -1,4 +1,4 @@
-// Reports whose answers the client doesn't read.
+// Reports of the player's progress, whose answers the client doesn't read.
 
 #include "engine/core/Strings.h"
 #include "localserver/drive/Controls.h"
@@ -7,8 +7,6 @@
 namespace localserver {
 
 namespace {
-
-HttpAnswer Acknowledge(LocalServer&, const HttpRequest&) { return {}; }
 
 HttpAnswer NoteRecord(LocalServer& server, const HttpRequest& request) {
   const auto userId = str::TryParse<int>(request.Parameter("userId"));
@@ -21,10 +19,7 @@ HttpAnswer NoteRecord(LocalServer& server, const HttpRequest& request) {
 Value Records(ControlCall& call) { return call.server.Get<ReportedRecords>().byUser[call.Who().id]; }
 
 const Controls kControls = {{"records", Records}};
-const Pages kPages = {
-    {"/data/pcGameRecord.do", NoteRecord},
-    {"/friend/updateTimeOline.do", Acknowledge},
-};
+const Pages kPages = {{"/data/pcGameRecord.do", NoteRecord}};
 
 }  // namespace
 

@@ -66,11 +66,6 @@ void ZQ_AntiGamingAddictionPanel::ClosePanel() {
   Hide();
 }
 
-void ZQ_AntiGamingAddictionPanel::TakeOwner() {
-  account_forms::TakeOwner(*(obj_withgift->ActiveSelf() ? input_id_gift : id_input));
-  Hide();
-}
-
 void ZQ_AntiGamingAddictionPanel::OnClickGo(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(btn_commit)) Commit(*name_input, *id_input);
@@ -85,10 +80,7 @@ void ZQ_AntiGamingAddictionPanel::OnClickGo(GameObject& go) {
 
 void ZQ_AntiGamingAddictionPanel::Commit(const UIInput& name, const UIInput& id) {
   if (IsNotValidatingId(id.GetValue(), name.GetValue())) return;
-  const auto send = [this, name = name.GetValue(), id = id.GetValue()] {
-    ZQ_LbHttpMsgReq::SendFillAccountReq(_userName, _pwd, name, id, "", "", "");
-  };
-  account_forms::SendForOwner(id.GetValue(), {this, send});
+  ZQ_LbHttpMsgReq::SendFillAccountReq(_userName, _pwd, name.GetValue(), id.GetValue(), "", "", "");
 }
 
 bool ZQ_AntiGamingAddictionPanel::IsNotValidatingId(const std::string& id, const std::string& name) {

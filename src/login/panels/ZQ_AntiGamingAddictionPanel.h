@@ -17,8 +17,6 @@ class ZQ_AntiGamingAddictionPanel : public WidgetSingletonPanel<ZQ_AntiGamingAdd
   void DisplayAfterLoginNoGift(const std::string& userName, const std::string& pwd, bool HideUserNameAndPassword);
   void DisplayAfterLoginWithGift(const std::string& userName, const std::string& pwd);
   void ClosePanel();
-  // The server has accepted what the player has told of himself.
-  void TakeOwner();
   // Also shows what is wrong.
   bool IsNotValidatingId(const std::string& id, const std::string& name);
 

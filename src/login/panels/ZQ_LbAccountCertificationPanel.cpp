@@ -86,15 +86,9 @@ void ZQ_LbAccountCertificationPanel::Quit() {
 void ZQ_LbAccountCertificationPanel::Commit() {
   const std::string& knownIdNumber = ZQ_GlobalData::g_fillIdCard;
   if (!ZQ_GlobalData::g_fillRealName.empty() && !knownIdNumber.empty()) return Hide();
-  const bool isKnown = !knownIdNumber.empty();
-  const std::string idNumber = isKnown ? knownIdNumber : id_input->GetValue();
+  const std::string idNumber = knownIdNumber.empty() ? id_input->GetValue() : knownIdNumber;
   if (!account_forms::IsFine(ZQ_RegexHelper::CheckName(name_input->GetValue()))) return;
   if (!account_forms::IsFine(ZQ_RegexHelper::CheckIDNumber(idNumber))) return;
-  if (isKnown) return Send(idNumber);
-  account_forms::SendForOwner(idNumber, {this, [this, idNumber] { Send(idNumber); }});
-}
-
-void ZQ_LbAccountCertificationPanel::Send(const std::string& idNumber) {
   ZQ_LbHttpMsgReq::SendFillAccountReq("", "", name_input->GetValue(), idNumber, "", "", "");
   btn_commit->SetInteractable(false);
   Later(&ZQ_LbAccountCertificationPanel::OnCommitTimeOut, kSecondsBetweenCommits);

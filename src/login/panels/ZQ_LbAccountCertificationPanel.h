@@ -34,5 +34,4 @@ class ZQ_LbAccountCertificationPanel : public PopUpPanel {
  private:
   void Quit();
   void Commit();
-  void Send(const std::string& idNumber);
 };

@@ -11,7 +11,6 @@
 #include "login/panels/ZQ_LoginTipPanel.h"
 #include "net/http/InvokeHelper.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
-#include "ui/forms/FormFields.h"
 #include "ui/forms/PicVerificationCode.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/kit/PanelSounds.h"
@@ -120,12 +119,8 @@ void ZQ_RegisterSpecialPanel::Register() {
   if (const std::string complaint = FirstComplaint(); !complaint.empty()) {
     return ZQ_LoginTipPanel::GetInstance()->Display(complaint);
   }
-  account_forms::SendForOwner(idnumber_input->GetValue(), {this, [this] {
-                                                             SendRegistration(
-                                                                 account_input->GetValue(), password1_input->GetValue(),
-                                                                 name_input->GetValue(), idnumber_input->GetValue(),
-                                                                 verification_code_input->GetValue());
-                                                           }});
+  SendRegistration(account_input->GetValue(), password1_input->GetValue(), name_input->GetValue(),
+                   idnumber_input->GetValue(), verification_code_input->GetValue());
 }
 
 void ZQ_RegisterSpecialPanel::CreateNewUserForDebugTool(const std::string& nickName) {

@@ -51,12 +51,6 @@ void GameHeartBeat::ForgetYesterday() {
   if (before != 0 && before != dayOfMinutes_) Global::secondFCM = 0;
 }
 
-void GameHeartBeat::StartFCM(int minutes) {
-  Global::needFCM = Global::fcmTimer = 1;
-  Global::fcmTime = minutes;
-  OpenFCM();
-}
-
 void GameHeartBeat::StopFCM() {
   Global::needFCM = 0;
   CloseFCM();
@@ -79,7 +73,7 @@ void GameHeartBeat::fcmUpdate() {
 }
 
 void GameHeartBeat::LaterQuit() {
-  if (Global::needFCM == 0) return;  // an adult has answered for the account meanwhile
+  if (Global::needFCM == 0) return;  // the account has an owner meanwhile
   const int spent = Global::secondFCM;
   const int left = Global::fcmTime - spent;
   if (left == 10) return Notify("您体验时间还剩10分钟，请前去大厅完善账号资料！");

@@ -13,8 +13,6 @@ class GameHeartBeat : public Component {
   void CloseHeartBeat();
   void OpenFCM();
   void CloseFCM();
-  // The account has a limit from now on, of so many minutes a day.
-  void StartFCM(int minutes);
   // The limit no longer applies to this account.
   void StopFCM();
 

@@ -32,7 +32,6 @@ namespace {
 
 using namespace room_net;
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 // The room's receivers in their scene, against the local server.
@@ -157,7 +156,8 @@ TEST_F(LiveRoom, AKickOutEndsInItsAlert) {
   EXPECT_TRUE(RunUntil([] { return AlertText() == "您被管理员踢出!"; }, 2));
 }
 
-TEST_F(LiveRoom, ARealNameReachesTheWebServerAndClosesItsForms) {
+TEST_F(LiveRoom, ARealNameReachesTheWebServerClosesItsFormsAndEndsThePlayTimesCheck) {
+  ZQ_GlobalData::needFCM = 1;
   const Ref<GameObject> other = ZQ_UIMediator::Instance()->AntiGamingAddictionPanel()->gameObject;
   other->SetActive(true);
   ZQ_LbAccountCertificationPanel& form = *ZQ_LbAccountCertificationPanel::GetInstance();
@@ -168,21 +168,7 @@ TEST_F(LiveRoom, ARealNameReachesTheWebServerAndClosesItsForms) {
   form.OnClick(*form.btn_commit->gameObject);
   EXPECT_TRUE(RunUntil([&] { return !form.gameObject->ActiveSelf() && (!other || !other->ActiveSelf()); }, 2));
   EXPECT_TRUE(localserver::HasIdentity(user.account));
-}
-
-TEST_F(LiveRoom, AChildThatTellsWhoItIsInTheTutorialsFormIsLimited) {
-  ZQ_GlobalData::needFCM = 0;
-  ZQ_UIMediator::Instance()->AntiGamingAddictionPanel()->DisplayAfterLogin("", "", true, true);
-  Find<UIInput>("input_name_gift")->SetValue("张三");
-  Find<UIInput>("input_id_gift")->SetValue("110105201901010024");
-  RunSeconds(1);
-  Press("btn_commit_gift");
-  RunSeconds(1);
-  EXPECT_THAT(AlertText(), HasSubstr("每天只能玩60分钟"));
-  Press("alert_confirm_btn");
-  EXPECT_TRUE(RunUntil([] { return !Shows("btn_commit_gift"); }, 3));
-  EXPECT_TRUE(localserver::HasIdentity(user.account));
-  EXPECT_EQ(ZQ_GlobalData::needFCM, 1);
+  EXPECT_EQ(ZQ_GlobalData::needFCM, 0);
 }
 
 TEST_F(LiveRoom, WhatIsCaughtWhileTheForgeIsOpenOutlastsTheForging) {

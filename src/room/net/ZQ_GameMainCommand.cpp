@@ -6,6 +6,7 @@
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "net/session/GameHeartBeat.h"
 #include "requests/RefusedRequest.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -14,7 +15,6 @@
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-#include "ui/forms/FormFields.h"
 
 using namespace room_net;
 
@@ -32,13 +32,11 @@ void HandleFillAccount(const Bytes& message) {
   Global::g_fillRealName = reply->nickName.Get();
   Global::g_fillIdCard = reply->oldNickName.Get();
   Global::identityType = 1;
+  GameHeartBeat::GetInstance()->StopFCM();
   ReportRecord(kRealNameGiven);
   const auto ui = ZQ_UIMediator::Instance();
-  if (const auto form = ui ? ui->Existing<ZQ_AntiGamingAddictionPanel>() : nullptr) form->TakeOwner();
-  if (const auto form = ZQ_LbAccountCertificationPanel::m_instance) {
-    account_forms::TakeOwner(*form->id_input);
-    form->Hide();
-  }
+  if (const auto form = ui ? ui->Existing<ZQ_AntiGamingAddictionPanel>() : nullptr) form->Hide();
+  if (const auto form = ZQ_LbAccountCertificationPanel::m_instance) form->Hide();
 }
 
 const RoomRoutes<ZQ_GameMainCommand> kRoutes = {{ZQ_LbMsgType::FILL_ACCOUNT, HandleFillAccount}};

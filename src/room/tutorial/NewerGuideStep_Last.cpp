@@ -7,7 +7,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GameHeartBeat.h"
 #include "room/tutorial/Line_NewerGuide.h"
 #include "room/tutorial/NewerGuideSteps.h"
 #include "room/tutorial/Step_GetAward.h"
@@ -59,7 +58,6 @@ Routine NewerGuideStep_6::TakeAward() {
 
 void NewerGuideStep_6::Leave() {
   tutorial::StoreStep(6);
-  if (ZQ_GlobalData::needFCM != 0) GameHeartBeat::GetInstance()->OpenFCM();  // the lobby spares the tutorial
   room::Me().CheckNewerLeaveDirct();
   ZQ_GlobalData::g_bIsLeaveNewerGuide = true;
   ZQ_GlobalData::SwitchRoom(ROOM_XINSHOU);

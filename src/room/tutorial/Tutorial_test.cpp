@@ -3,7 +3,6 @@
 #include "engine/scene/Frame.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UITexture.h"
-#include "net/session/GameHeartBeat.h"
 #include "room/tutorial/Line_NewerGuide.h"
 #include "room/tutorial/NewerGuideSteps.h"
 #include "room/tutorial/Step_Mask.h"
@@ -44,11 +43,9 @@ TEST_F(Tutorial, ASlowMachineIsNotAskedAboutItsQualityMeanwhile) {
 
 TEST_F(Tutorial, OneThatIsFinishedLeadsStraightToTheRealRoomAndEnds) {
   BeginAt(6);
-  ZQ_GlobalData::needFCM = 1;
   EXPECT_TRUE(
       RunUntil([] { return !ZQ_GlobalData::s_bNeedNewerGuide && Me().m_iUserID > 0 && Me().getMoney() > 0; }, 60));
   EXPECT_TRUE(ZQ_GlobalData::g_bIsLeaveNewerGuide);
-  EXPECT_TRUE(GameHeartBeat::GetInstance()->IsPending(&GameHeartBeat::fcmUpdate)) << "a minor's time counts from here";
 }
 
 TEST_F(Tutorial, OnlyTheControlInTheGapCanBePressed) {

@@ -2,8 +2,6 @@
 
 #include <string>
 
-#include "ui/dialogs/MessageCallBack.h"
-
 class GameObject;
 class UIInput;
 
@@ -18,10 +16,5 @@ void TakeKeyboard(GameObject& form);
 
 // Shows a complaint, if there is one.
 bool IsFine(const std::string& complaint);
-
-// Sends the form. When the identity number is that of a minor, it asks first.
-void SendForOwner(const std::string& idNumber, MessageCallBack send);
-// The server has accepted the owner with the number in that field. The play time of a minor is limited from now on.
-void TakeOwner(const UIInput& idNumber);
 
 }  // namespace account_forms

@@ -164,13 +164,8 @@ std::string ZQ_Perfectdata1Panel::FirstComplaint() const {
 void ZQ_Perfectdata1Panel::Confirm() {
   if (!account_forms::IsFine(FirstComplaint())) return;
   const std::string& knownIdNumber = ZQ_GlobalData::g_fillIdCard;
-  if (!knownIdNumber.empty()) return Send(knownIdNumber);
-  const std::string idNumber = idnumber_input->GetValue();
-  account_forms::SendForOwner(idNumber, {this, [this, idNumber] { Send(idNumber); }});
-}
-
-void ZQ_Perfectdata1Panel::Send(const std::string& idNumber) {
   sentPhone_ = phonenumber_input->GetValue();
   ZQ_LbHttpMsgReq::SendFillAccountReq(nickname_input->GetValue(), password1_input->GetValue(), name_input->GetValue(),
-                                      idNumber, verification_input->GetValue(), sentPhone_, account_input->GetValue());
+                                      knownIdNumber.empty() ? idnumber_input->GetValue() : knownIdNumber,
+                                      verification_input->GetValue(), sentPhone_, account_input->GetValue());
 }

@@ -53,5 +53,4 @@ class ZQ_Perfectdata1Panel : public SmsForm {
   void ChangeIdentity();
   std::string FirstComplaint() const;
   void Confirm();
-  void Send(const std::string& idNumber);
 };

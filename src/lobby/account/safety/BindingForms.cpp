@@ -5,8 +5,8 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
+#include "net/session/GameHeartBeat.h"
 #include "ui/dialogs/ShowAlert.h"
-#include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -48,7 +48,7 @@ void ZQ_LbSetBindPanel::TakeBinding() {
   ZQ_GlobalData::IsBind = true;
   ZQ_GlobalData::bNeedExit = false;
   ZQ_GlobalData::g_fillPhoneNum = phone_number_input->GetValue();
-  account_forms::TakeOwner(*id_number_input);
+  GameHeartBeat::GetInstance()->StopFCM();
 }
 
 void ZQ_LbSetBindPanel::OnConfirmed() {
