@@ -30,7 +30,8 @@ using localserver::FishMsg;
 using localserver::Grant;
 using Param = ZQ_GameGlobalParam;
 
-constexpr int kBronze = 606, kNuke = 368, kAwardFish = 49, kLaserGun = 1302, kStormWings = 616;
+constexpr int kBronze = 606, kNuke = 368, kAwardFish = 49, kBlastingEel = 27, kLightningGun = 1301, kLaserGun = 1302,
+              kStormWings = 616;
 constexpr int kLightning = 112, kLaser = 113, kStorm = 15, kUnion = 252;
 
 class Weapons : public BeforeRoom {
@@ -144,7 +145,8 @@ TEST_F(Weapons, AGunsSkillNeedsItsGunAndAFullPowerOrGems) {
   } cases[] = {{kLightning, kFull, 50, kFull, 50, false},
                {kLaser, kFull - 1, 9, kFull - 1, 9, false},
                {kLaser, kFull - 1, 10, kFull - 1, 0, true},
-               {kLaser, kFull, 50, 0, 50, true}};
+               {kLaser, kFull, 50, 0, 50, true},
+               {kLaser, kFull + 7, 50, 7, 50, true}};
   for (const auto& use : cases) {
     int& power = bob.account.Get<localserver::GunPower>().points = use.power;
     bob.account.gems = use.gems;
@@ -155,6 +157,19 @@ TEST_F(Weapons, AGunsSkillNeedsItsGunAndAFullPowerOrGems) {
     RunFrames(3);
     EXPECT_EQ(Table().PlayerAt(bob.seat)->GetShotSpecialType() != 0, use.begins);
     bob.Get<localserver::Gunner>().EndStatus(Param::GUNBASE_LASER_SHOT_STATUS);
+  }
+}
+
+TEST_F(BeforeRoom, TheGunsBarIsNeverFullerThanItsPowerThoughABlastsVictimsFillIt) {
+  Grant(user.account, kLightningGun, 1);
+  ASSERT_EQ(Equip(user.account, localserver::Weapon::kGun, kLightningGun), localserver::Equipping::kDone);
+  EnterRoom();
+  for (const int type : {kAwardFish, kBlastingEel}) {
+    const int before = Me().m_iCurSpecialGunSP;
+    Kill(Spawn(type), localserver::Luck::Greatest);
+    RunSeconds(5);
+    EXPECT_GT(Me().m_iCurSpecialGunSP, before) << type;
+    EXPECT_LE(Me().m_iCurSpecialGunSP, user.account.Get<localserver::GunPower>().points) << type;
   }
 }
 

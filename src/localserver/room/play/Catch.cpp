@@ -169,6 +169,7 @@ void Catch::Settle() {
 void Catch::Pay() {
   if (victims.empty()) return;
   PayWin(player, int64_t{Points()} * head.usBetValue);
+  RoomHooks::Raise(&RoomHooks::Row::catchPaid, player, *this);
   for (const Victim& victim : victims) {
     if (victim.name.iFishMainID == 0) continue;
     player.account.experience += TbFishBaseConfig::Instance->GetFishGoldNumInProFiles(victim.name.sFishType, true);

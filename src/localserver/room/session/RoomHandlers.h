@@ -59,6 +59,7 @@ class RoomHooks {
     Hook<> dayBegins = nullptr;              // tell it again what counts by the day
     Hook<const Shot&> shotFired = nullptr;   // after the table has been told
     Hook<Catch&> closingCatch = nullptr;     // before it is paid and sent: add match points, tax or extra gold to it
+    Hook<const Catch&> catchPaid = nullptr;  // that of a blast, too
     Hook<const Kill&> fishKilled = nullptr;  // after the table has been told
     Hook<> leavingTable = nullptr;           // while it still has its seat, however it leaves
   };

@@ -20,17 +20,18 @@ void TellPower(Player& player) {
   player.SendFish(FishMsg::UDP_SPECIAL_GUN_POWER,
                   SpecialGunPowerNotice{.cPos = player.seat,
                                         .sNeedBetValue = kLeastChargingBet,
-                                        .iCurPower = player.account.Get<GunPower>().points,
+                                        .iCurPower = std::min(player.account.Get<GunPower>().points, GunPower::kFull),
                                         .iMaxPower = GunPower::kFull});
 }
 
-// The client charges its bar by itself, but for the last point; so it needs to hear only that the power is full.
-void Charge(Player& player, Catch& caught) {
+// The client charges its bar by itself, but not for everything that is paid. It hears that the power is full only when
+// there is a reserve for the kills whose gold has yet to drop.
+void Charge(Player& player, const Catch& caught) {
   if (caught.head.usBetValue < kLeastChargingBet || GunSkillOf(player.account) == 0) return;
   int& points = player.account.Get<GunPower>().points;
-  if (points == GunPower::kFull) return;
-  points = std::min(points + caught.Points(), GunPower::kFull);
-  if (points == GunPower::kFull) TellPower(player);
+  if (points == GunPower::kMost) return;
+  points = std::min(points + caught.Points(), GunPower::kMost);
+  if (points == GunPower::kMost) TellPower(player);
 }
 
 // Of a gun that may have been changed since.
@@ -39,11 +40,12 @@ bool IsSkillRunning(const Gunner& gunner) {
          gunner.HasStatus(ZQ_GameGlobalParam::GUNBASE_LASER_SHOT_STATUS);
 }
 
-bool Pay(Account& account, int skillId) {
-  int& points = account.Get<GunPower>().points;
+bool Pay(Player& player, int skillId) {
+  int& points = player.account.Get<GunPower>().points;
   if (points < GunPower::kFull)
-    return Take(account, kGems, ZQ_SkillProfiles::GetActiveSkillAttri(skillId)->m_lisPrice.at(0));
-  points = 0;
+    return Take(player.account, kGems, ZQ_SkillProfiles::GetActiveSkillAttri(skillId)->m_lisPrice.at(0));
+  TellPower(player);  // or a client that hasn't counted it all would take gems
+  points -= GunPower::kFull;
   return true;
 }
 
@@ -54,7 +56,7 @@ void EquipWeapon(ControlCall& call) {
   }
 }
 
-const RoomHooks kHooks({.joinedGame = TellPower, .closingCatch = Charge});
+const RoomHooks kHooks({.joinedGame = TellPower, .catchPaid = Charge});
 const Controls kControls = {{"equip", EquipWeapon}};
 
 }  // namespace
@@ -74,11 +76,10 @@ int SecondsOfSkill(int skillId) { return ZQ_SkillProfiles::GetActiveSkillAttri(s
 
 void UseGunSkill(Player& player, const UseSkillReqDef& request) {
   const int skill = request.cSkillId;
-  TellPower(player);  // by which the client works out whether it has paid gems
   UseSkillNoticeDef notice{.cMsgInfo = UseSkillNoticeDef::kRefused, .cPos = player.seat, .SkillId = request.cSkillId};
   const int gems = player.account.gems;
   Gunner& gunner = player.Get<Gunner>();
-  if (GunSkillOf(player.account) != skill || IsSkillRunning(gunner) || !Pay(player.account, skill)) {
+  if (GunSkillOf(player.account) != skill || IsSkillRunning(gunner) || !Pay(player, skill)) {
     return player.SendFish(FishMsg::UDP_USE_SKILL_NOTICE, notice);
   }
   notice.cMsgInfo = UseSkillNoticeDef::kUsed;

@@ -3,7 +3,8 @@
 struct UseSkillReqDef;
 
 // The lightning and the laser, which come with certain guns. Kills charge the gun's power; a full one pays for the
-// skill, and otherwise gems do.
+// skill, and otherwise gems do. A client counts a kill only when its gold drops, which may be after a use; so what is
+// gathered beyond a full power counts for the next.
 namespace localserver {
 
 class Player;
@@ -11,6 +12,7 @@ struct Account;
 
 struct GunPower {
   static constexpr int kFull = 3000;
+  static constexpr int kMost = 2 * kFull;
 
   int points = 0;
 };

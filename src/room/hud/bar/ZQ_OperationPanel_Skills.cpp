@@ -264,12 +264,10 @@ bool ZQ_OperationPanel::IsSkillInTimeGain(int iSkillType) const {
   return !guns.empty() && guns.front().sPropID == kTimeGainGun;
 }
 
-// Only the server's word fills the power, since it counts some kills otherwise: a skill shown as free must be free.
 void ZQ_OperationPanel::OnAddSP(int iAddSP) {
   REPLACEABLE(this, iAddSP);
   ZQ_GamePlayerNode& me = room::Me();
-  if (me.m_iCurSpecialGunSP < me.m_iSpecialGunMaxSp)
-    me.m_iCurSpecialGunSP = std::min(me.m_iCurSpecialGunSP + iAddSP, me.m_iSpecialGunMaxSp - 1);
+  me.m_iCurSpecialGunSP = std::min(me.m_iCurSpecialGunSP + iAddSP, me.m_iSpecialGunMaxSp);
   for (const int slot : {kLightning, kLaser}) {
     if (Button(slot).ActiveSelf()) return m_gunSkillBarEff[slot - kLightning]->Restart();
   }
