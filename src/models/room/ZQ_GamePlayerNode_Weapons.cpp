@@ -46,9 +46,10 @@ void EquipNew(ZQ_GamePlayerNode& seat, uint32_t uniqueId, int propId) {
 // of the seats' energy.
 void LendGun(ZQ_GamePlayerNode& seat, int propId) {
   constexpr uint32_t kLentId = 1;
+  for (Weapons* weapons : {&seat.m_equipmentWeapons, &seat.m_packWeapons}) {
+    std::erase_if(*weapons, [&](const UserWeapon& gun) { return gun.iUWID == kLentId && gun.sPropID == propId; });
+  }
   TakeOff(seat, seat.m_equipmentWeapons.begin());
-  std::erase_if(seat.m_packWeapons,
-                [&](const UserWeapon& gun) { return gun.iUWID == kLentId && gun.sPropID == propId; });
   EquipNew(seat, kLentId, propId);
 }
 

@@ -142,15 +142,12 @@ struct Seats : RoomHandler<ZQ_GameUdpGunCommand> {
     } else if (player->m_bAlreadySitedown) {
       Raise(ZQ_GameUdpGunCommand::CHANGE_SEAT, Value::ListOf(reply.cPos, before, reply.cCostMoney));
       player->m_lastChangeSeatTime = RoomNowSeconds();
-    } else if (own) {
-      const int bet = ChooseStartingBet();
-      // The seat is shown with it from the first, though the server has yet to agree.
-      if (!globalParam()->IsPowerRoom()) player->m_iCurBetValue = bet;
-      SitDown(*player);
-      player->ChangeBetReq(bet);
-      player->m_LimitSpeakerId.clear();
     } else {
       SitDown(*player);
+      if (own) {
+        player->ChangeBetReq(ChooseStartingBet());
+        player->m_LimitSpeakerId.clear();
+      }
     }
     IndexDisplayPositions(*tableItem());
   }
@@ -179,8 +176,8 @@ struct Seats : RoomHandler<ZQ_GameUdpGunCommand> {
     if (!player) return;
     const bool own = IsOwnSeat(notice->cPos);
     if (own && static_cast<int>(notice->iUserID) == player->m_iUserID) return;
-    // Players who come at the same moment are told of each other twice.
-    player->m_equipmentWeapons = reader.ReadList<UserWeapon>(notice->usEquipmentNum);
+    std::ranges::copy(reader.ReadList<UserWeapon>(notice->usEquipmentNum),
+                      std::back_inserter(player->m_equipmentWeapons));
     if (player->m_iDisplayPos <= kLastDisplayPos && !own && !tableItem()->m_bNewerGuiding) SitDown(*player);
     player->CalculateHitFrameAddSpeed();
   }

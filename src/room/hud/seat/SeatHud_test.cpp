@@ -75,13 +75,11 @@ class SeatHud : public BeforeSeatHud {
   }
 };
 
-TEST_F(BeforeSeatHud, ASeatShowsItsGoldAndBetFromTheFirst) {
-  user.account.gunBet = 100;
+TEST_F(BeforeSeatHud, ASeatShowsItsGoldFromTheFirst) {
   user.account.gold = 1'000'000;
   BeginToEnterRoom();
   ASSERT_TRUE(RunUntil([] { return ZQ_GlobalData::canChangeScence == 1; }));
   EXPECT_EQ(OwnReadout().gold_num_lab->Text(), "100,0000");
-  EXPECT_EQ(TextOf("part_0/bet_bg/bet_lab"), "100");
 }
 
 TEST_F(SeatHud, AutomaticFireSpendsWhatTheCounterShows) {
