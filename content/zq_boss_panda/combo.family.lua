@@ -1,5 +1,5 @@
--- The panda's product: a gold number on light, a multiplier on dark, and the panda between them, which makes them grow. The
--- picture grows with them: for the winner, the night on its peaks turns into day. Neighbours see it without the scene.
+-- The panda's product: a gold number on light, a multiplier on dark, and the panda between them, which makes them grow. For
+-- the winner, light and a rain of coins grow with them.
 
 local creatures = require "creatures"
 local fx = require "fx"
@@ -8,8 +8,9 @@ local rig = require "rig"
 local taiji = require "taiji_panda"
 local at, line, spot, solid, metal = ink.at, ink.line, ink.spot, ink.solid, ink.metal
 
-local PANEL, SIDE_X, SIDE_Y = "eff_UI_ZQ_PandaFishPanel_", 386, 30
-local PRODUCT_AT = { 0, -198 } -- below the panda
+local PANEL, MIDDLE = "eff_UI_ZQ_PandaFishPanel_", { 0, 30 }
+local SIDE_X, SIDE_Y = 372, -30 -- below the cards at the left edge
+local PRODUCT_AT = { 0, -186 } -- below the panda
 local NUMBER_X = -18 -- makes room for the unit
 local LIGHT, DARK = "#fff6d8", "#8a6bff"
 local GROWS, MERGED = 2.8, 3.35 -- seconds into a step, and into the last one
@@ -69,7 +70,7 @@ local CLIPS = {
   shifang_hei = { "pushRight", step(false, true) },
   shifang_shuang = { "pushBoth", step(true, true) },
   shifang = { "merging", merging("left", -1), merging("right", 1), track("root/flash", "alpha", { { 0, 0 }, { MERGED - 0.3, 0 }, { MERGED, 1 }, { 3.5, 0.9 } }), QUIET, PLAIN },
-  xiaoshi = { "bowing", track("root/flash", "alpha", { { 0, 0.9 }, { 0.6, 0 } }), track("centre", "alpha", { { 0, 0 }, { 0.1, 1 } }), track("centre", "scale", { { 0, 0.2 }, { 0.35, 1.5 }, { 0.6, 1.25 }, { 2, 1.25 }, { 2.4, 1 } }), track("centre/times", "alpha", { { 0, 1 }, { 2.2, 1 }, { 2.4, 0 } }),
+  xiaoshi = { "bowing", track("root/flash", "alpha", { { 0, 0.9 }, { 0.6, 0 } }), track("centre", "alpha", { { 0, 0 }, { 0.1, 1 } }), track("centre", "scale", { { 0, 0.2 }, { 0.35, 1.35 }, { 0.6, 1.12 }, { 2, 1.12 }, { 2.4, 1 } }), track("centre/times", "alpha", { { 0, 1 }, { 2.2, 1 }, { 2.4, 0 } }),
     track("centre/center_lab", "position", { { 0, NUMBER_X, 2, 0 }, { 2.2, NUMBER_X, 2, 0 }, { 2.4, 0, 2, 0 } }, "InOutSine"), track("coins", "active", { { 0, 0 }, { 0.1, 1 }, { 2.3, 1 }, { 2.4, 0 } }),
     track("root", "alpha", { { 0, 1 }, { 1.7, 1 }, { 2.3, 0 } }), track("root/left", "alpha", always(0)), track("root/right", "alpha", always(0)), QUIET },
 }
@@ -95,20 +96,12 @@ local function growing(tracksOf)
 end
 local function breathing(low, high) return { { 0, low }, { 0.7, high }, { 1.4, low } } end
 
--- What the light of night, dawn and day leaves of the scene's colours.
-local NIGHT, DAWN, DAY = "#26346e", "#d88aa0", "#ffffff"
-local function lit(share)
-  local colour = share < 0.5 and ink.mix(NIGHT, DAWN, share * 2) or ink.mix(DAWN, DAY, share * 2 - 1)
-  local red, green, blue = table.unpack(each({ 2, 4, 6 }, function(i) return tonumber(colour:sub(i, i + 1), 16) / 255 end))
-  return always(red, green, blue, 1)
-end
-
 local function wholeGrows(share)
-  return { track("scene/peaks", "color", lit(share)), track("scene/coins", "active", always(share < 0.7 and 0 or 1)),
+  return { track("scene/coins", "active", always(share < 0.7 and 0 or 1)),
     track("scene/rays", "alpha", breathing(0.6 * share, 0.9 * share), "InOutSine"), track("scene/rays", "scale", breathing(0.5 + 0.6 * share, 0.54 + 0.7 * share), "InOutSine"),
     track("long/dragon", "scale", always(0.5 + 1.5 * share)), track("master/light", "alpha", breathing(share * 0.5, share), "InOutSine") }
 end
-local function medalGrows(share) return { track("", "scale", always(0.86 + 0.4 * share)), track("corona", "scale", breathing(0.6 + 0.4 * share, 0.64 + 0.5 * share), "InOutSine") } end
+local function medalGrows(share) return { track("", "scale", always(0.86 + 0.28 * share)), track("corona", "scale", breathing(0.6 + 0.36 * share, 0.64 + 0.4 * share), "InOutSine") } end
 
 -- Nodes
 
@@ -142,23 +135,21 @@ local long = node "long" { active = false,
   area "dragon" { size = { 10, 10 }, depth = -100, component "ClipPlayer" { playOnEnable = true, clips = rig.clips(dragon, { "swim0" }) }, (rig.nodes(dragon, { atlas = "PandaDragon", byDepth = true })) } }
 
 local scene = node "scene" {
-  texture "peaks" { picture = "panda_peaks", size = { 1280, 720 }, depth = -120 },
-  texture "rays" { picture = "level_rays", size = { 1300, 1300 }, at = { 0, SIDE_Y }, color = taiji.GOLD, depth = -110, spinning(24) },
+  texture "rays" { picture = "level_rays", size = { 1300, 1300 }, at = MIDDLE, color = taiji.GOLD, depth = -110, spinning(24) },
   node "coins" { component "UIWidget" { depth = -50 }, fx.coinRain(16) },
 }
 
-local combo = panel { depth = 28, component "ClearOfShows" {},
+local combo = panel { depth = 3, component "ClearOfShows" {},
   component "ClipPlayer" { clips = clips },
-  backdrop "cover" { alpha = 0.004, depth = -90 }, -- it takes the winner's presses
   area "root" { size = { 1280, 720 }, growing(wholeGrows),
     scene, long,
     area "master" { size = { 10, 10 },
-      sprite "light" { picture = "glow", size = { 860, 860 }, at = { 0, SIDE_Y }, color = taiji.GOLD, depth = -48 },
-      own("wheel", "wheel", { 470, 470 }, { at = { 0, SIDE_Y }, depth = -46, alpha = 0.9, spinning(18) }),
+      sprite "light" { picture = "glow", size = { 860, 860 }, at = MIDDLE, color = taiji.GOLD, depth = -48 },
+      own("wheel", "wheel", { 470, 470 }, { at = MIDDLE, depth = -46, alpha = 0.9, spinning(18) }),
       area "panda" { size = { 10, 10 }, at = { 0, 14 }, depth = -44, scale = 1.12, (rig.nodes(taiji.figure, { atlas = "figure_1577", byDepth = true })) } },
     side("left", -SIDE_X, "底分", "gold", LIGHT), side("right", SIDE_X, "倍数", "title", DARK),
     glowing("orb_light", "orb_light"), glowing("orb_dark", "orb_dark"),
-    sprite "flash" { picture = "glow", size = { 1300, 1000 }, at = { 0, SIDE_Y }, color = palette.cream, alpha = 0, depth = 18 },
+    sprite "flash" { picture = "glow", size = { 1300, 1000 }, at = MIDDLE, color = palette.cream, alpha = 0, depth = 18 },
   },
   area "coins" { size = { 4, 4 }, depth = 22, active = false, fx.coinRain(60) },
   area "centre" { size = { 460, 130 }, at = PRODUCT_AT, alpha = 0,
@@ -185,7 +176,6 @@ local beads = ink.all(24, function(i) return at(0, 0, i * 15, ink.gem(0, -214, i
 
 return {
   ["ZQ_PandaFishPanel.prefab"] = combo,
-  ["panda_peaks.svg"] = require "taiji_peaks",
   ["PandaDragon.atlas"] = rig.atlas(dragon, 1.1),
   ["PandaCombo.atlas"] = {
     medal_left = medalOf("#fbf6e6", waves), medal_right = medalOf("#231c44", stars), corona_left = corona("#ff9a2a", 60), corona_right = corona("#7a4af0", 60),

@@ -72,10 +72,10 @@ local function harvest(seconds, places, more)
 end
 
 local function panelOfTree()
-  local shade = fx.picture("shade", "veil", { 1700, 1000 }, "#3a0a34e0", { blend = "Alpha" })
+  local shade = fx.picture("shade", "veil", { 1700, 1000 }, "#3a0a34", { blend = "Alpha" })
   local staged = show.timeline { stage = "root", world = "Mx", veil = shade,
     cast = { with(fx.sunburst("#ffb0d8", 1150), { at = { 0, 70 } }), figure.actor("tree", ID, tree, { "appear0", "shake", "cheer", "leave0" }, { at = { 0, 62 }, scale = { 1.45, 1.45 } }), with(PETALS, { at = { 0, 380 } }) },
-    { "appear", 2, cue.animate(0, "shade", "alpha", { { 0, 0 }, { 0.4, 1 } }), cue.play(0, "tree", "appear0"), cue.sound(0, "show_gong"), cue.effect(0.4, fx.burst(PINK, 900), { at = { 0, 60 } }),
+    { "appear", 2, cue.animate(0, "shade", "alpha", { { 0, 0 }, { 0.4, 0.6 } }), cue.play(0, "tree", "appear0"), cue.sound(0, "show_gong"), cue.effect(0.4, fx.burst(PINK, 900), { at = { 0, 60 } }),
       cue.effect(0.7, fx.stamp("peach_tree_title", 480), { at = { 0, 285 }, seconds = 1.3 }) },
     { "first", 3, harvest(1.5, { { -170, 60 }, { 170, 60 } }, cue.custom(1.2, "riseScale_1.12")) },
     { "second", 3, harvest(1.5, { { -200, 70 }, { 0, 130 }, { 200, 70 } }, cue.custom(1.2, "riseScale_1.25")) },
@@ -83,13 +83,12 @@ local function panelOfTree()
       { cue.custom(1.2, "riseScale_1.4"), cue.sound(1.6, "show_boom"), cue.effect(1.7, fx.goldBurst(1000), { at = { 0, 60 } }), cue.effect(1.7, fx.coinRain(70), { seconds = 2.2 }), cue.play(2.7, "tree", "cheer") }) },
     -- It outlasts the panel, since a timeline that ends shows all things again as they were.
     { "leave", 3, cue.custom(0.2, "riseScale_1"), cue.play(0, "tree", "cheer"), cue.custom(0.9, "end"), cue.play(0.9, "tree", "leave0"), cue.effect(1, fx.burst(PINK, 700), { at = { 0, 60 } }),
-      cue.animate(1, "sunburst", "alpha", { { 0, 1 }, { 0.4, 0 } }), cue.animate(1.2, "shade", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(1.2, "petals", "active", { { 0, 1 }, { 0.5, 0 } }) },
+      cue.animate(1, "sunburst", "alpha", { { 0, 1 }, { 0.4, 0 } }), cue.animate(1.2, "shade", "alpha", { { 0, 0.6 }, { 0.6, 0 } }), cue.animate(1.2, "petals", "active", { { 0, 1 }, { 0.5, 0 } }) },
   }
   local function number(name, size, place, spec)
     return label(name, merge({ style = "gold", text = "0", fontSize = size, size = { 400, size * 3 // 2 }, maxLines = 1, at = place, gradientTop = "#ffffff", effectColor = palette.night, effectDistance = { 3, 3 } }, spec))
   end
-  return panel { depth = 28, staged.components,
-    backdrop "cover" { alpha = 0.004 }, -- it takes the winner's presses
+  return panel { depth = 3, staged.components,
     node "root" {
       with(staged.children[1].children[2], { scale = { 1, 1 } }),
       node "eff_tx_x" { at = { 0, -196 },

@@ -39,6 +39,8 @@ constexpr int kThunder = 1587;
 constexpr int kBullDemon = 164;
 constexpr int kGreatBullDemon = 189;
 constexpr int kGhostKing = 1604;
+constexpr int kPanda = 1577;
+constexpr int kPeachTree = 182;
 constexpr double kLongestShow = 40;
 
 class BossShows : public InRoom, public Object {
@@ -306,8 +308,20 @@ TEST_F(BossShows, TheSeaStaysDarkUntilTheLastShowOfSeveralHasEnded) {
   EXPECT_FALSE(IsDark(Main().m_topCamera));
 }
 
+TEST_F(BossShows, WhoeverHasKilledAPandaOrAPeachTreeFiresOnMeanwhile) {
+  for (const auto& [type, panel] : {std::pair{kPanda, "ZQ_PandaFishPanel"}, {kPeachTree, "ZQ_PanTaoTreePanel"}}) {
+    Kill(Spawn(type));
+    ASSERT_TRUE(RunUntil([&] { return Shows(panel); }, 10));
+    const int shots = Me().m_iRequestShotNum;
+    Press("auto_btn");
+    RunSeconds(1);
+    Press("auto_btn");
+    EXPECT_GT(Me().m_iRequestShotNum, shots) << type;
+    ExpectAgreement(90);
+  }
+}
+
 TEST_F(BossShows, TheEndOfAPeachTreesShowDoesNotHideTheNext) {
-  constexpr int kPeachTree = 182;
   Kill(InView(kPeachTree));
   ASSERT_TRUE(RunUntil([] { return Fish().m_listWaitDropFishInfo.empty(); }, kLongestShow));
   ZQ_UIMediator::Instance()->PanTaoTreePanel()->ShowPanel(90, 100, Me().m_iDisplayPos, kPeachTree, 1, 0);

@@ -134,7 +134,7 @@ void ZQ_PandaFishPanel::ShowPanel() {
 // The winner's show fills the screen; a neighbour's is small, at his seat, and in sight only while the player has none.
 void ZQ_PandaFishPanel::TakePlace() {
   const bool own = ZQ_UIMediator::Instance()->IsOwnSeat(m_iDisplayPos);
-  ShowEffects({gameObject->Find("cover"), gameObject->Find("root/scene")}, own);
+  gameObject->Find("root/scene")->SetActive(own);
   gameObject->SetLocalScale(Vec3(own ? 1 : kNeighbourSize));
   gameObject->SetLocalPosition(own ? Vec3(0) : ZQ_GlobalData::GetPanelPos(kNeighbourHeight).at(m_iDisplayPos));
   gameObject->Get<ClearOfShows>()->SetEnabled(!own);

@@ -46,7 +46,7 @@ TEST_F(PandaProduct, EachKillIsPaidOnceWhateverCutsItsShowShort) {
 TEST_F(PandaProduct, ANeighboursLeavesTheSeaInSight) {
   Kill(Spawn(kPanda), SeatCompanion("bob"));
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_PandaFishPanel/root/master"); }, 20));
-  EXPECT_FALSE(Shows("ZQ_PandaFishPanel/root/scene/peaks"));
+  EXPECT_FALSE(Shows("ZQ_PandaFishPanel/root/scene"));
   EXPECT_FALSE(MaskShare::OfSea()->Enabled());
 }
 

@@ -76,7 +76,6 @@ void ZQ_PanTaoTreePanel::ShowPanel(int totalBet, int shotBet, int displayPos, in
   mGoldList =
       GlobalMethod::RandomSplit(totalBet, kBursts, int64_t{2} * totalBet / parts, int64_t{4} * totalBet / parts, 1);
   Reset();
-  gameObject->Find("cover")->SetActive(ZQ_UIMediator::Instance()->IsOwnSeat(displayPos));
   Show();
   EffectUtil::SetLayerAll(*gameObject->Find("root/Mx"), LayerNamed("GameUIFish"));
   mTimeLinePlayable->Play();
