@@ -22,9 +22,8 @@ void ScoredTimeLineFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   if (!kill) return;
   mShotBet = kill->notice.iShotBet;
   points_ = SplitWin(*kill);
-  if (std::reduce(points_.begin(), points_.end(), int64_t{0}) != kill->notice.iTotalBet) {
-    points_ = {static_cast<int>(kill->notice.iTotalBet)};  // which the killer's model has
-  }
+  // The last takes what halves and tenths leave out.
+  points_.back() += kill->notice.iTotalBet - std::reduce(points_.begin(), points_.end(), int64_t{0});
   pointsShown_ = 0;
   ZQ_TimeLineUIFish::Dead(bMan, iExtraMoney, iDeadDelay);
   deadPlayer = show.CountAtSeat(m_iDeadPos);

@@ -7,6 +7,10 @@
 #include "localserver/room/bosses/Shows.h"
 #include "room/camera/CameraShakeService.h"
 #include "room/fish/ZQ_FishBase.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -15,6 +19,7 @@ using localserver::Family;
 using localserver::FishRules;
 using testing::AllOf;
 using testing::Contains;
+using testing::ElementsAre;
 using testing::Ge;
 using testing::HasSubstr;
 using testing::Le;
@@ -109,6 +114,16 @@ TEST_F(InRoom, WithoutHisShipTheFireStrategistPaysAllTheSame) {
   ExpectAgreement(20);
   EXPECT_EQ(Me().m_bSpecialBombPlaying, 0);
   EXPECT_THAT(TakeErrors(), Contains(HasSubstr("eff_tx_huochuan")));
+}
+
+TEST_F(InRoom, WhatTheHalvesOfOddWavesLeaveOutComesWithTheLastBurst) {
+  const Ref<ZQ_FishBase> fish = Spawn(1588).As<ZQ_FishBase>();
+  const KillSpecialFishDetailhNoticeDef kill{.iTotalBet = 256, .iFishValues1{2}, .iFishValues2{101, 155}};
+  Driver().m_fishContain->mSpecialFishInfoDict[fish->m_iMainID] =
+      std::make_shared<SpecialFishInfo>(kill, 1588, SpeicalFishNoticeType::NORMAL_PROBABILITY);
+  fish->Dead(true, 0, 0);
+  const auto& panels = ZQ_UIMediator::Instance()->BombFishPanel()->lisFishPanels;
+  EXPECT_THAT(panels.front()->m_listBombValue, ElementsAre(50, 50, 77, 79));
 }
 
 TEST_F(InRoom, TheFireStrategistDiesAlsoWithoutARecordOfHisKill) {
