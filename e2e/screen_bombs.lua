@@ -2,7 +2,7 @@
 -- and the blast is paid for the blast all the same.
 local steps, room = require "steps", require "room"
 
-local BET, BLAST, LEAST = 500, 300, 400 -- in bets: what the blast pays, and the least that both pay together
+local BET, BLAST = 500, 300 -- the blast pays so many bets
 local HOMES = { { 6, 29, "深海水雷" }, { 28, 529, "震天雷" } }
 
 Settings.Set("start_gun_bet", tostring(BET))
@@ -42,8 +42,3 @@ for i, home in ipairs(HOMES) do
   local paid = server.ledger(me).gold - gold
   assert(paid == BLAST * BET, ("the blast has paid %d"):format(paid))
 end
-
--- Whoever stays reads on the wheel what both have paid.
-steps.enter_room(HOMES[1][1])
-room.shoot(HOMES[1][2], "least")
-drive.await(function() return drive.shows "moneyNum_self" and tonumber((drive.text("moneyNum_self"):gsub("%D", ""))) == LEAST * BET end, 20)

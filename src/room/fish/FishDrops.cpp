@@ -11,7 +11,6 @@
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
@@ -20,7 +19,6 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/fish/ZQ_FishBase.h"
-#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/potion/ZQ_LuckyPotionPanel.h"
@@ -62,12 +60,6 @@ std::shared_ptr<PropGeneralInfo> NewItem(const Source& source, Vec3 offset, int 
   return drop;
 }
 
-// In bets: what the victims of its one blast are to pay beyond the kill. Only such a fish's detail has no gold.
-int BlastToCome(int mainId) {
-  const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId);
-  return kill && kill->notice.iFishGold == 0 ? kill->notice.iFishValues3[0] : 0;
-}
-
 void AnnounceProp(int fishType, int64_t bet, int propId, int count) {
   const bool precious = propId == ZQ_PropManage::m_sc_iGoldGunBase || propId == ZQ_PropManage::m_sc_iWhiteGoldGunBase;
   if (precious) ZQ_UIMediator::Instance()->BullPanel()->Display(bet, fishType, propId, count, false);
@@ -105,8 +97,7 @@ void Queue(std::shared_ptr<PropGeneralInfo> drop) { ZQ_GameContain::Instance()->
 void QueueGoldOf(const LogicFishDeadInfo& kill, const Source& source, int64_t bet, int score, int64_t extra) {
   const auto drop = NewGold(source, bet, kill);
   drop->iPropNum = extra + score;
-  drop->m_iGlodNumWithoutTax =
-      extra + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(source.fishType) + BlastToCome(kill.iMainID);
+  drop->m_iGlodNumWithoutTax = extra + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(source.fishType);
   drop->m_bDisplayGoldNum = true;
   Queue(drop);
 }

@@ -62,9 +62,6 @@ Bytes StagedDetail(const Win& win) {
 Bytes BlastDetail(const Win& win) {
   auto detail = DetailOf(win, kPerformedDetail, 0);
   detail.iFishValues1[0] = 1;
-  // The wheel of a kill that pays most of the prize shows all of it. Else the blast has a sum of its own.
-  const int blast = std::reduce(win.prize.bursts.begin(), win.prize.bursts.end());
-  if (blast < win.prize.total) detail.iFishValues3[0] = blast;
   return XConvert::ToByte(detail);
 }
 
