@@ -56,7 +56,6 @@ return panel { depth = 44,
     label "labNextCloakBet" { style = "caption", text = "", fontSize = 28, pivot = "Left", at = { 0, -232 } },
     sprite "max_forge_spr" { picture = "ribbon", size = { 280, 40 }, at = { 0, -232 }, label "caption" { style = "gold", text = "已达最高级", fontSize = 25 } },
     button "Petforge_btn" { text = "锻 造", look = "violet", size = { 230, 76 }, at = { 0, -304 } },
-    forge.chance(),
 
     forge.column(forge.RIGHT, "魔法石换道具"),
     sprite "balance" { picture = "pill", size = { 250, 44 }, at = { forge.RIGHT, 140 }, forge.prop("stone", 2, 50, { at = { -114, 0 } }),

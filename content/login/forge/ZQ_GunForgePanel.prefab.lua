@@ -57,7 +57,6 @@ return panel { depth = 44,
     label "auto_tip_lab" { style = "gold", text = "自动锻造中…", fontSize = 22, at = { 0, -246 }, pulsing(1.06) },
     button "forge_btn" { look = "orange", size = { 230, 76 }, at = { 0, -304 }, component "UISingleClick" {},
       label "labForge" { style = "caption", text = "锻造", fontSize = 34, effectColor = art.glosses.orange[4], at = { 0, 3 } } },
-    forge.chance(),
 
     -- A ring of runes closes round the gun while the hammer falls.
     panel "eff_tx" { depth = forge.EFFECTS, at = { 0, -56 },

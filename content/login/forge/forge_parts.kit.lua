@@ -13,9 +13,6 @@ function forge.column(x, title, ...)
     label "title" { style = "gold", text = title, fontSize = 25, at = { 0, 246 } }, ... }
 end
 
--- Beside the button that forges.
-function forge.chance() return label "chance_lab" { text = "", fontSize = 21, pivot = "Left", at = { 128, -304 } } end
-
 function forge.sparks(fields)
   return component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", palette = { "#ffe987", "#ff9a2e", palette.cream },
     size = { 14, 34 }, alphaOverLife = { 0, 1, 1, 0 } }, fields))

@@ -4,7 +4,6 @@
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/rules/Merging.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -141,9 +140,8 @@ bool ZQ_LbMergePanel::realReflash() {
     ShowMaterial(slot, itemId, isUsed ? ++needed[itemId] : 0);
     if (isUsed) hasEach = hasEach && Player().GetPropNum(itemId) > 0;
   }
-  terms_lab->SetText(fmt::format("每次消耗{}金币和{}钻石，成功率{}%；失败会退还材料",
-                                 int64_t{recipe->needGold} * ZQ_GlobalData::CLIENT_BET, recipe->needGem,
-                                 rules::kMergesInHundred));
+  terms_lab->SetText(
+      fmt::format("每次消耗{}金币和{}钻石", int64_t{recipe->needGold} * ZQ_GlobalData::CLIENT_BET, recipe->needGem));
   ShowPropPicture(*target_item_spr, Props::getBookBaseSprite(recipe->targetItemId));
   skill_target_lab->SetText(Props::getBookLevel(recipe->targetItemId));
   return hasEach;

@@ -34,7 +34,7 @@ class ZQ_LbMergePanel : public PopUpPanel {
   Ref<UISprite> target_item_bg_spr;
   Ref<UISprite> target_item_spr;
   Ref<UILabel> skill_target_lab;
-  Ref<UILabel> terms_lab;  // what a merge costs, and how often it succeeds
+  Ref<UILabel> terms_lab;  // what a merge costs
 
   int currentItemId = 0;
   std::string needItemTip;  // the names of what the player lacks

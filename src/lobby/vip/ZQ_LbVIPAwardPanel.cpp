@@ -32,9 +32,6 @@ constexpr int kSlots = 4;
 constexpr int kSteps = 5;
 constexpr double kPause = 2;
 
-// The server has given what had room.
-bool HasFullStack(int propId) { return Player().GetPropNum(propId) >= ZQ_PropManage::GetPropMaxNum(propId); }
-
 void GoOnOnceLanded(const Action& next) { ZQ_LbDropPanel::Instance()->WhenLanded(next); }
 
 void ShowGold(GetAwardStruct award, int64_t gold, const Action& next) {
@@ -62,8 +59,7 @@ void ZQ_LbVIPAwardPanel::Display(int iVipLevel) {
     const bool hasGift = i < std::ssize(vipAwards) && vipAwards[i]->iPropNum > 0;
     slot.SetActive(hasGift);
     if (!hasGift) continue;
-    const bool isFull = HasFullStack(vipAwards[i]->iPropID);
-    slot.Find<UILabel>("goods_num_lab")->SetText(isFull ? "已满" : std::to_string(vipAwards[i]->iPropNum));
+    slot.Find<UILabel>("goods_num_lab")->SetText(vipAwards[i]->iPropNum);
     ShowPropPicture(*slot.Find<UISprite>("goods_spr"), fmt::format("prop_{}", vipAwards[i]->iPropID));
     singleGoods.push_back(&slot);
   }
@@ -85,9 +81,8 @@ void ZQ_LbVIPAwardPanel::FlyGifts() const {
   ZQ_LbDropPanel& layer = *ZQ_LbDropPanel::Instance();
   auto slot = singleGoods.begin();
   for (const auto& gift : vipAwards) {
-    if (gift->iPropNum < 1 || slot == singleGoods.end()) continue;
-    const Vec3 place = layer.PlaceOf(**slot++);
-    if (!HasFullStack(gift->iPropID)) layer.AddProp(place, gift->iPropID, gift->iPropNum);
+    if (gift->iPropNum > 0 && slot != singleGoods.end())
+      layer.AddProp(layer.PlaceOf(**slot++), gift->iPropID, gift->iPropNum);
   }
 }
 

@@ -3,6 +3,4 @@
 // What the replies of both forges say in `iResult`. Any other result changes nothing.
 enum ForgeResult { kForged = 0, kForgingFailed = 2, kNeedsOutOfDate = 3 };
 
-inline constexpr double kForgingChance = 0.5;  // without essence
-
 inline constexpr const char* kForgeOutOfDate = "锻造信息不符合，请重试";

@@ -19,7 +19,6 @@
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/TradeScene.h"
 #include "trade/forge/ForgeMaterials.h"
-#include "trade/forge/ForgeResults.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/shop/ShopHelpers.h"
@@ -159,11 +158,6 @@ void ZQ_CloakForgePanel::UpdateForgeInfo(bool bForge) {
   nextCloakBet->SetActive(hasNext);
   labNextCloakBet->SetVisible(hasNext);
   max_forge_spr->SetVisible(!hasNext);
-  // There is also nothing left to forge once the gun reaches the highest bet by itself.
-  const bool isAtItsTop = player.m_iCloakBetValue == rules::kPowerBets.back();
-  max_forge_spr->gameObject->Find<UILabel>("caption")->SetText(isAtItsTop ? "已达最高级" : "炮倍已达最高");
-  chance_lab->SetVisible(hasNext);
-  chance_lab->SetText(fmt::format("成功率{:.0f}%", 100 * kForgingChance));
   if (hasNext) labNextCloakBet->SetText(player.m_iNextCloakLevel * Global::ENERGY_BET);
   if (!bForge) cloak_level_lab->SetText(fmt::format("当前法袍{}倍", player.m_iCloakBetValue * Global::ENERGY_BET));
   if (m_iCurPetForgeStatus == kLocked) {

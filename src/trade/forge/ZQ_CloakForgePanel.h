@@ -37,7 +37,6 @@ class ZQ_CloakForgePanel : public BasePanelNew {
   Ref<UILabel> needcount_lab_4;
   Ref<UILabel> needcount_lab_5;
   Ref<UILabel> needDiamod_lab;
-  Ref<UILabel> chance_lab;
   Ref<UILabel> labNextCloakBet;
   Ref<GameObject> nextCloakBet;
   Ref<UISprite> spr_forge;

@@ -22,7 +22,6 @@
 #include "script/lobby/LobbyScripts.h"
 #include "trade/TradeScene.h"
 #include "trade/forge/ForgeMaterials.h"
-#include "trade/forge/ForgeResults.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/shop/ShopHelpers.h"
@@ -152,8 +151,6 @@ void ZQ_GunForgePanel::UpdateForgeButton() {
                  : isShort_                              ? kShort
                  : tick_spr->gameObject->ActiveSelf()    ? kReadyWithEssence
                                                          : kReady);
-  chance_lab->SetVisible(m_iCurForgeStatus != kLocked && m_iCurForgeStatus != kAtTheTop);
-  chance_lab->SetText(fmt::format("成功率{:.0f}%", tick_spr->gameObject->ActiveSelf() ? 100 : 100 * kForgingChance));
 }
 
 void ZQ_GunForgePanel::SetForgeStatus(int status) {

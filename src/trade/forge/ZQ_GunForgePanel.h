@@ -29,7 +29,6 @@ class ZQ_GunForgePanel : public BasePanelNew {
   Ref<UILabel> tips_lab;
   Ref<UIButton> forge_btn;
   Ref<UILabel> labForge;
-  Ref<UILabel> chance_lab;
   Ref<UISprite> tick_btn;  // to use essence
   Ref<UISprite> tick_spr;
   Ref<UISprite> auto_btn;  // to forge on after a failure

@@ -327,14 +327,11 @@ TEST_F(GunForge, ACloakThatIsRefusedAtAnOldPriceCanBeForgedAtTheNewOne) {
   EXPECT_EQ(Player().m_iNextCloakLevel, 2500) << "the gun reaches 2000";
 }
 
-TEST_F(GunForge, AGunAtTheHighestBetLeavesTheCloakNothingToForge) {
-  user.account.gunBet = 10'000;
+TEST_F(GunForge, ADoubleClickOpensTheListOfTheExchange) {
   Open("btnRobesForging");
   AwaitReplies();
-  RunSeconds(1);
-  EXPECT_EQ(TextOf("max_forge_spr/caption"), "炮倍已达最高");
   for (int half = 0; half < 2; ++half) Press("extend_btn");
-  EXPECT_TRUE(Shows("xiala")) << "a double click opens it, too";
+  EXPECT_TRUE(Shows("xiala"));
 }
 
 TEST_F(GunForge, TheCloaksForgeShowsWhatLostAnswersHaveChanged) {

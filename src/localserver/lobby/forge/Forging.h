@@ -8,6 +8,8 @@
 // What the forges of guns and cloaks share.
 namespace localserver {
 
+inline constexpr double kForgingChance = 0.5;  // without essence
+
 // Throws a refusal below the bet from which one may forge.
 void RequireForgingBet(const Account& account);
 // Blue, yellow, red and purple ones.

@@ -1,5 +1,4 @@
 // Merges items by the game's own recipes. What a failure costs is the gold and the gems.
-#include "data/rules/Merging.h"
 #include "data/profiles/collecting/ZQ_MergeProfiles.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
@@ -9,6 +8,8 @@
 namespace localserver {
 
 namespace {
+
+constexpr double kMergingChance = 0.8;
 
 Items MaterialsOf(const MergeAttribute& recipe) {
   Items materials;
@@ -38,7 +39,7 @@ Bytes Merge(Caller& caller, const MergeReqDef& request) {
   if (!Take(account, kGold, recipe->needGold)) throw Refusal(ExplainLackOfGold(account));
   if (!Take(account, kGems, recipe->needGem)) throw Refusal("钻石不足");
   if (!Take(account, materials)) throw Refusal("合成材料不足");
-  const bool succeeded = caller.server.chance.Of("merge").Happens(rules::kMergesInHundred / 100.);
+  const bool succeeded = caller.server.chance.Of("merge").Happens(kMergingChance);
   Grant(account, succeeded ? Items{{recipe->targetItemId, 1}} : materials);
   const auto counts = CountsAfter(account, *recipe);
   return XConvert::ToByte(MergeResDef{.iSuccessNum = succeeded,
