@@ -1,5 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -198,6 +199,7 @@ TEST_F(BeforeSeatHud, APlayerWithoutGoldWaitsForReliefAndGetsIt) {
   EXPECT_FALSE(Shows("jiuJiBtn") || Shows("part_0/pochan_spr"));
   EXPECT_GT(user.account.gold, 1);
   EXPECT_EQ(OwnReadout().m_iGoldNum, user.account.gold);
+  EXPECT_EQ(Me().m_iCurBetValue, ZQ_RoomProfiles::GetMinGunBet(ROOM_CHUJI));
 }
 
 TEST_F(BeforeSeatHud, APlayerOfTheFarSideSeesHerSeatAtTheBottom) {

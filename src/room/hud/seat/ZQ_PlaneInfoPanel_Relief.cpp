@@ -5,7 +5,6 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "models/room/BetLadder.h"
 #include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
@@ -41,15 +40,6 @@ bool GoldWaitsInLobby() {
   const bool inWelfare = Global::iNeedShowNewPt == 1 || Global::iNeedNewSignPt == 1 || Global::iNeedShowTaskPt == 1 ||
                          Global::iNeedShowWeekTaskPt == 1;
   return inWelfare || Global::ifHasUnReadMail;
-}
-
-// The highest at which the gold lasts for a while, and still may grow.
-int BetFor(int64_t gold, const ZQ_GamePlayerNode& me, const ZQ_GameGlobalParam& room) {
-  constexpr int kShots = 100;
-  const int unlocked = me.m_iCurMaxBetValue();
-  const auto bet =
-      BetLadder::OfRooms().HighestOffered([=](int bet) { return bet <= unlocked && bet * kShots <= gold; });
-  return std::max(bet.value_or(0), LeastBet(room));
 }
 
 }  // namespace
@@ -175,7 +165,7 @@ void ZQ_PlaneInfoPanel::OnGetJiuJi(int iAddGoldNum, int iDisplayPos) {
   drop->iShotId = kReliefShotId;
   drop->m_iExtraData = PropGeneralInfo::kWithoutBurst;
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
-  room::Me().ChangeBetReq(BetFor(iAddGoldNum, room::Me(), *globalParam()));
+  room::Me().ChangeMinBet();
 }
 
 void ZQ_PlaneInfoPanel::ShowJiujiGlowEff() {
