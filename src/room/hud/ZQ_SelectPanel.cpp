@@ -138,10 +138,8 @@ void ZQ_SelectPanel::HandleBomb() {
   const std::optional<RayHit> hit = PlayfieldUnderPointer();
   if (!hit) return OnNBombOver();
 
-  DropNukeAt(static_cast<int>(hit->point.x), static_cast<int>(hit->point.z));
-}
-
-void ZQ_SelectPanel::DropNukeAt(int x, int z) {
+  const int x = ToInt(hit->point.x);
+  const int z = ToInt(hit->point.z);
   room::Raise(ZQ_GunMediator::USE_SUPPORT_NUCLEAR, Value::ListOf(x, z));
   const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(room::OwnSeat()),
                            .iPropID = ZQ_PropManage::m_sc_iNukeCardID,
@@ -151,11 +149,9 @@ void ZQ_SelectPanel::DropNukeAt(int x, int z) {
   Later(&ZQ_SelectPanel::SafeCheck, kSecondsToAnswer);
 }
 
-// Without a request nothing would ever end the aim, and the player would be sent out of the room.
 void ZQ_SelectPanel::OnTimeOn() {
   REPLACEABLE(this);
-  HideAimingLayer();
-  DropNukeAt(0, 0);
+  PutBack();
 }
 
 void ZQ_SelectPanel::SafeCheck() {

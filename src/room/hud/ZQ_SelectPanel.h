@@ -45,5 +45,4 @@ class ZQ_SelectPanel : public BasePanel {
  private:
   void HideAimingLayer();
   void ShowSecondsLeft();
-  void DropNukeAt(int x, int z);
 };

@@ -314,13 +314,10 @@ TEST_F(RoomHud, TheNukeFallsWhereThePlayerTaps) {
   EXPECT_EQ(AlertText(), "");
 }
 
-TEST_F(RoomHud, ANukeThatIsNeverAimedOrAnsweredEndsInTheAlert) {
+TEST_F(RoomHud, ANukeThatIsNeverAnsweredEndsInTheAlert) {
   Ui().SelectPanel()->Display();
-  RunSeconds(9.4);
-  EXPECT_THAT(tap->raised, Not(Contains("useSupportNuclear 0 0")));
-  RunSeconds(0.2);
-  EXPECT_THAT(tap->raised, Contains("useSupportNuclear 0 0"));
-  EXPECT_EQ(Sent<UsePropReq>(Type::UDP_USE_SUPPORT_REQ).iPropID, 368);
+  RunSeconds(1);
+  Press("collisionBombArea");
   RunSeconds(10.1);
   EXPECT_THAT(AlertText(), HasSubstr("您的网络不给力"));
 }

@@ -92,6 +92,18 @@ TEST_F(Weapons, WhatIsBeingAimedIsPutBackWhenAWindowCoversTheSea) {
   }
 }
 
+TEST_F(Weapons, ANukeThatIsntAimedInTimeIsKept) {
+  RechargeToVip(user.account, 3);
+  Grant(user.account, kNuke, 1);
+  Hud().SelectPanel()->Display();
+  RunSeconds(9.4);
+  EXPECT_TRUE(Me().m_bIsPauseFire);
+  RunSeconds(0.2);
+  EXPECT_FALSE(Me().m_bIsPauseFire);
+  RunSeconds(3);
+  EXPECT_EQ(user.account.PropCount(kNuke), 1);
+}
+
 TEST_F(Weapons, TheGunFiresAgainWhenAThrowIsNeverAnswered) {
   const Ref<IFishEntity> fish = Spawn(kAwardFish);
   BeginToChoose();
@@ -243,10 +255,11 @@ TEST_F(Weapons, TheNukesSiloStandsInForTheGunUntilItIsOver) {
       RechargeToVip(user.account, 3);
     }
     Hud().SelectPanel()->Display();
-    RunSeconds(9);
+    RunSeconds(1);
     ASSERT_TRUE(siloAt(own));
     EXPECT_TRUE(siloAt(own)->m_gunBody->ActiveInHierarchy());
-    RunSeconds(1);  // nobody has tapped, so it falls into the middle
+    Press("collisionBombArea");
+    RunSeconds(0.5);
     EXPECT_EQ(!siloAt(own), isRefused);
     if (!isRefused) EXPECT_FALSE(siloAt(own)->m_gunBody);
     RunSeconds(1.5);
