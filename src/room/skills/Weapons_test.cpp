@@ -1,11 +1,14 @@
 #include "localserver/economy/Weapons.h"
 #include "engine/core/Clock.h"
+#include "engine/draw/Camera.h"
+#include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/OwedPrizes.h"
 #include "localserver/room/play/Sea.h"
+#include "localserver/room/play/StandIn.h"
 #include "localserver/room/skills/GunSkills.h"
 #include "localserver/room/skills/Storm.h"
 #include "net/records/room/PropRecords.h"
@@ -117,6 +120,36 @@ TEST_F(Weapons, TheGunFiresAgainWhenAThrowIsNeverAnswered) {
   RunSeconds(0.4);
   EXPECT_FALSE(Me().m_bIsPauseFire);
   EXPECT_FALSE(Me().m_bSupport);
+}
+
+TEST_F(Weapons, BothSidesOfTheTableSeeABlastAtThePlaceThatTheMessageNames) {
+  constexpr Vec3 kPlace{4, 0, -3};
+  const uint8_t bobsSeat = SeatCompanion("bob").seat;
+  for (const float side : {1.f, -1.f}) {
+    SCOPED_TRACE(side);
+    if (side < 0) {
+      LeaveRoom();
+      localserver::StandIn::Seat(*server.FindRoom(ROOM_CHUJI), server.NewUser("ann").account);
+      EnterRoom();
+    }
+    ASSERT_EQ(Me().IsNeedAdjustPos(), side < 0);
+    const Ref<IFishEntity> fish = Spawn(kAwardFish);
+    RunSeconds(6);
+    const int steps = ZQ_BulletSelectPanel::GetLaterFrame(kBronze);
+    const Vec3 target = Hud().BulletSelectPanel()->GetLaterPosition(steps, *fish);
+    RunSeconds(steps * 0.05);
+    const Vec3 swims = fish->GetRootNode()->Position() * side;
+    EXPECT_LT(glm::distance(Vec2(target.x, target.z), Vec2(swims.x, swims.z)), 0.2);
+
+    Receive(FishMsg::UDP_USE_SUPPORT_REQ, UsePropReq{.cPosResult = UsePropReq::PackSeatAndResult(bobsSeat),
+                                                     .iPropID = kBronze,
+                                                     .sExtraDataA = 4,
+                                                     .sExtraDataB = -3});
+    RunSeconds(0.5);
+    const Vec3 blast = Scene::Find("supportContain")->Children().back()->Position();
+    const Vec2 seen = Driver().m_gunCamera->WorldToScreenPoint(blast);
+    EXPECT_LT(glm::distance(seen, Vec2(Driver().m_fishCamera->WorldToScreenPoint(kPlace * side))), 1);
+  }
 }
 
 TEST_F(Weapons, TheServerPaysOnlyForWhatWasThrownAndOnlyOnce) {

@@ -49,20 +49,17 @@ std::vector<Ref<IFishEntity>> FishUnderPointer() {
   return ZQ_FishContain::m_instance->GetFishInScreenPointCircle(Vec3(Input::PointerPosition(), 0));
 }
 
-// The blast is shown by the guns' camera.
-Vec3 UnderGunCamera(Vec3 point) {
+// In a room with depth the guns' camera, which shows the blast, looks from elsewhere than that of the fish.
+Vec3 TargetAt(Vec3 place) {
+  if (!Global::Is3DRoom()) return place;
   const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
-  return Sights::Carry(point, *driver.m_fishCamera, *driver.m_gunCamera);
+  return Sights::Carry(place, *driver.m_fishCamera, *driver.m_gunCamera);
 }
 
-// A warhead's target is a place on the table, as the points of a track are. In a flat room the fish of a player on
-// the far side are turned round, so their own place won't do; the guns' camera only has a wider view there.
-Vec3 TargetOver(Vec3 trackPoint) {
-  if (Global::Is3DRoom()) return UnderGunCamera(trackPoint);
-  const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
-  const float widening = driver.m_gunCamera->orthographicSize / driver.m_fishCamera->orthographicSize;
-  return trackPoint * Vec3(widening, 1, widening);
-}
+// A target is a place on the table, as the points of a track are, but the far side sees all that swims turned round.
+Vec3 OnTable(Vec3 seen) { return room::Me().IsOppositePosition() ? -seen : seen; }
+
+Vec3 PresentTarget(IFishEntity& fish) { return TargetAt(OnTable(Sights::AimPointOn(fish))); }
 
 // Nothing when the track has ended by then.
 std::optional<int> FrameOnTrack(float frame, int frames, bool isCycle) {
@@ -288,10 +285,9 @@ int ZQ_BulletSelectPanel::GetLaterFrame(int propId) {
 Vec3 ZQ_BulletSelectPanel::GetLaterPosition(int num, IFishEntity& fish) const {
   REPLACEABLE(this, num, fish);
   const FishEntityData data = fish.GetFishEntityData();
-  if (tableItem()->m_fishSpeStatusData->GetPause(data.MainID, data.SubID))
-    return UnderGunCamera(Sights::AimPointOn(fish));
+  if (tableItem()->m_fishSpeStatusData->GetPause(data.MainID, data.SubID)) return PresentTarget(fish);
   if (const auto point = TrackPointAfter(num, fish))
-    return TargetOver(*point + fish.GetRootNode()->Parent()->Position());
+    return TargetAt(*point + OnTable(fish.GetRootNode()->Parent()->Position()));
   Log::Info("魚飛走了");
-  return UnderGunCamera(Sights::AimPointOn(fish));
+  return PresentTarget(fish);
 }

@@ -3,6 +3,7 @@
 #include "app/TimerManager.h"
 #include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/FishSocket.h"
 #include "models/room/Me.h"
@@ -43,6 +44,14 @@ float HeightOfFish() {
   }
 }
 
+// In a flat room the target is named as the camera of the fish shows it, and the guns' has a wider view.
+Vec3 WidenedForGuns(Vec3 target) {
+  if (ZQ_GlobalData::Is3DRoom()) return target;
+  const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
+  const float widening = driver.m_gunCamera->orthographicSize / driver.m_fishCamera->orthographicSize;
+  return target * Vec3(widening, 1, widening);
+}
+
 }  // namespace
 
 void ZQ_SupportBullet::SetSupportInfo(const SupportGeneralInfo& supportGeneralInfo, GameObject& parent) {
@@ -59,6 +68,7 @@ void ZQ_SupportBullet::SetSupportInfo(const SupportGeneralInfo& supportGeneralIn
   if (m_body) m_body->SetActive(true);
   ZQ_GameMain::GetInstance()->m_cm->onTopChange(true);
 
+  m_aimPos = WidenedForGuns(m_aimPos);
   m_aimPos.y += HeightOfFish();
   m_throwTime = RoomNowMs();
   ScheduleSounds();
