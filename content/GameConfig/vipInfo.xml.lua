@@ -1,7 +1,7 @@
 -- The VIP levels, by the points that a player has spent. What they unlock is promised by the texts of VipInfo_Texts.cpp.
 return require("ini").rows("vip_", {
   { "vip_level", "crge_num", "gun_id", "violent_level", "split_level", "match_score_add", "vip_lott_times", "privilege_des" },
-  { 1, 10, 1101, 0, 0, 0, 2, "每日签到金币+5%" },
+  { 1, 10, 1101, 0, 0, 0, 2, "每日登录抽奖翻倍" },
   { 2, 200, 1102, 1, 0, 0, 3, "解锁1级狂暴技能" },
   { 3, 400, 1103, 1, 0, 0, 5, "开启核弹功能" },
   { 4, 700, 1104, 1, 1, 0, 5, "解锁1级分身技能" },

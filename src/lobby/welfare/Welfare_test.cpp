@@ -18,6 +18,7 @@
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
 #include "localserver/lobby/mail/Mailbox.h"
 #include "localserver/lobby/welfare/Deeds.h"
 #include "net/records/lobby/TaskRecords.h"
@@ -220,6 +221,7 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   server.chance.Of("sign-in").Force({8, 8, 8});
   server.chance.Of("sign-in wheel").Force({3});
   EnterLobby();
+  RechargeToVip(user.account, 1);  // which adds 100 %, like a newcomer's first week
   ZQ_LbMonthDailyNewSignPanel& page = *Mediator().MonthDailyNewSignPanel();
   Open(FuLiPanelType::QIAN_DAO);
   RunSeconds(3);
@@ -227,8 +229,8 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   EXPECT_FALSE(Shows(kPopUp) || Shows("bg_table/signed"));
   Press("card3Click");
   TakeAward();
-  EXPECT_EQ(page.m_signedInGotRewardData.awardNum, 42'000);
-  EXPECT_EQ(TextOf("cur_reward/bg/res_labe"), "4,2000");
+  EXPECT_EQ(page.m_signedInGotRewardData.awardNum, 63'000);
+  EXPECT_EQ(TextOf("cur_reward/bg/res_labe"), "6,3000");
   ExpectAgreement();
 
   PressAndWait("goto/btn_go");

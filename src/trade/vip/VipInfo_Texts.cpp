@@ -21,7 +21,7 @@ constexpr const char* kLargeChest = "[-],赠送1个高级宝箱,最高可开[FFE
 
 constexpr Privileges kLevels[] = {
     {"碧玉之牙", "青铜", kSmallChest,
-     "[-]金币\n4.每日招财金领取次数永久增加到[FFE800FF]5次[-]\n5.每日签到金币[FFE800FF]+5%[-]\n6.每日[FFE800FF]",
+     "[-]金币\n4.每日招财金领取次数永久增加到[FFE800FF]5次[-]\n5.每日登录抽奖[FFE800FF]永久[-]翻倍\n6.每日[FFE800FF]",
      "次[-]VIP幸运抽奖\n7.每日首登送锁定葫芦各[FFE800FF]2[-]个,冰冻[FFE800FF]1[-]个"},
     {"风暴之眼", "青铜", kSmallChest,
      "[-]金币\n4.开放[FFE800FF]1级狂暴[-]，使用后子弹威力双倍\n5.开启自动开炮功能\n6.每日[FFE800FF]",

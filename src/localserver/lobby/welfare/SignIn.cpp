@@ -24,7 +24,7 @@ using Cards = std::array<int, 3>;
 
 constexpr int kHighestCard = 9;
 constexpr int kLuckyCard = 8;
-constexpr int kPercentOfAVipLevel = 5;
+constexpr int kVipPercent = 100;
 constexpr int kVipLevels = 15;
 constexpr int kNewcomerPercent = 100;
 constexpr int kPointsOfFirstSpin = 20;
@@ -90,7 +90,7 @@ std::string Describe(Caller& caller) {
                         .lottNum = signIns.spins,
                         .lottRule = "每次签到累积三张牌的点数，集满后可以转动幸运转盘",
                         .haveNewWelfare = IsNewcomer(caller.account)};
-  for (int level = 1; level <= kVipLevels; ++level) state.vipConfig.push_back({level * kPercentOfAVipLevel, level});
+  for (int level = 1; level <= kVipLevels; ++level) state.vipConfig.push_back({kVipPercent, level});
   for (const Combination& combination : kCombinations) {
     const int index = state.awardConfig.size() + 1;
     state.awardConfig.push_back({index, combination.description, combination.gold});
@@ -114,7 +114,7 @@ std::string SignTheDay(Caller& caller) {
 
   SignedInGotRewardData reward{.awardIndex = static_cast<int>(best - kCombinations) + 1,
                                .basisAward = best->gold,
-                               .percent = VipLevel(account) * kPercentOfAVipLevel,
+                               .percent = VipLevel(account) > 0 ? kVipPercent : 0,
                                .newPercent = IsNewcomer(account) ? kNewcomerPercent : 0,
                                .cardA = std::to_string(cards[0]),
                                .cardB = std::to_string(cards[1]),
