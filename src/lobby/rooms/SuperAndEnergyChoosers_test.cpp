@@ -63,7 +63,7 @@ TEST_F(DearChoosers, SuperTilesShowTheirRoomsRowsAndExplainWhyTheyAreShut) {
   const auto& tiles = panel.m_listShowSceneInfo;
   EXPECT_THAT(FishOn(*tiles[0]), ElementsAre("taskFish_1 boss", "taskFish_4 boss", "taskFish_5"));
   EXPECT_THAT(FishOn(*tiles[2]), ElementsAre("taskFish_1 boss", "taskFish_4 boss", "taskFish_5 boss"));
-  EXPECT_EQ(TextOf("room_11/part_static/RoomLimit/gold_lab"), "建议1以上");
+  EXPECT_EQ(TextOf("room_11/part_static/RoomLimit/gold_lab"), "1以上");
   EXPECT_EQ(TextOf("room_11/part_static/RoomLimit/bet_lab"), "1倍以上");
   for (int i = 0; i < 3; ++i) {
     EXPECT_EQ(tiles[i]->ObjSceneInfo->LocalPosition(), Vec3(300 * i, 0, 1));

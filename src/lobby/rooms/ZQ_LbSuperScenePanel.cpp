@@ -73,7 +73,7 @@ void ShowSuperSceneInfo::SetLimit() {
   const std::shared_ptr<RoomAttribute> row = FindRecord(ZQ_RoomProfiles::m_dicRoomAttri, m_iRoomType);
   if (!row) return Log::Warning("UNKNOW ROOM TYPE WHEN SET LIMIT");
   ShowLimit(*limits.Find<UILabel>("gold_lab"), "gold_spr",
-            "建议" + RangeText(row->m_iInitiativeGoldMin, row->m_iGoldLimtMax, ""));
+            RangeText(row->m_iInitiativeGoldMin, row->m_iGoldLimtMax, ""));
   ShowLimit(*limits.Find<UILabel>("bet_lab"), "bet_spr", RangeText(row->m_minBet, row->m_maxBet, "倍"));
 }
 

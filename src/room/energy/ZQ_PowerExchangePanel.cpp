@@ -174,8 +174,7 @@ void ZQ_PowerExchangePanel::SendPowerExchangeReq() {
   const int propId = rules::kPropsForEnergy.at(m_iCurChangeType);
   if (myPlay->GetPropNum(propId) < 1) {
     const auto prop = ZQ_PropManage::GetPropDes(propId);
-    const char* source = propId == ZQ_PropManage::m_sc_iWhiteGoldGunBase ? "\n“每周任务”的最后一个宝箱里有一把" : "";
-    return ShowAlert(fmt::format("兑换失败，{}不足{}", prop ? prop->GetPropName() : "道具", source));
+    return ShowAlert(fmt::format("兑换失败，{}不足", prop ? prop->GetPropName() : "道具"));
   }
   if ((myPlay->bUsingSkill() || myPlay->bUsingLock()) && myPlay->m_iCurExistsShot > 0) {
     return ShowRoomTip("技能使用中，请稍后兑换魔法石！");

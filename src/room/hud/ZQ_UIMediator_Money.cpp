@@ -102,7 +102,7 @@ struct Money : HudHandler {
     ui.PlaneInfoPanel()->OnGetJiuJi(reply.uiAddMoney, me.m_iDisplayPos);
   }
 
-  void OutOfGold() { ShowRoomTip("当前金币不足，可回大厅点头像，从保险箱提取金币继续游戏哦"); }
+  void OutOfGold() { ShowRoomTip("当前金币不足，可前往个人仓库提取金币继续游戏哦"); }
 
   void LateGoldArrived(int seat, int64_t gold, int netId) {
     Log::Warning("MAKE_UP_FISH_GOLD:{} pos:{}", gold, seat);

@@ -90,9 +90,8 @@ Verdict SwitchLockOff(std::string tip) {
 }
 
 Verdict JudgeLockSeat(const Seat& seat) {
-  if (seat.m_bAlreadyUseSkillReq) return SwitchLockOff("请求服务器回应等待中，请稍候使用锁定");
-  if (seat.bContainVIPSkillStatus())
-    return SwitchLockOff(fmt::format("正在{}状态中，暂时不能使用锁定！", seat.bUsingViolent() ? "狂暴" : "分身"));
+  if (seat.m_bAlreadyUseSkillReq || seat.bContainVIPSkillStatus())
+    return SwitchLockOff("正在锁定状态中，暂时不能使用锁定！");
   if (seat.m_iCurBetValue > seat.getMaxBet()) return {kRefused, "当前倍率未解锁，不能使用锁定"};
   if (!AffordsTenShots(seat))
     return SwitchLockOff("亲,您的" + seat.globalParams->GetCoinStr() + "不足发射10发子弹,请勿使用锁定");

@@ -87,7 +87,7 @@ void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
   const int verdict = me.JudgeUseProp(iPropId, content);
   if (verdict == kVipTooLow)
     return OfferVip("[ffff00]VIP3[ffffff]解锁核弹功能。", ZQ_GameGlobalParam::g_iNBombNeedVipLev);
-  if (iPropId == kNukeCard && me.GetPropNum(kNukeCard) < 1) return ShowRoomTip("道具数量不足，大厅的VIP抽奖有核弹");
+  if (iPropId == kNukeCard && me.GetPropNum(kNukeCard) < 1) return ShowRoomTip("道具数量不足");
   if (IsOneOf(iPropId, {kFreezeCard, Props::m_sc_iGourdID, kNukeCard}) && RefusesInRoomTask()) return;
 
   switch (verdict) {

@@ -63,7 +63,7 @@ std::string NameOfFish(int fishType) {
   return TbFishBaseConfig::Instance->GetFishName(fishType, Global::m_serverRoomType);
 }
 
-const char* Unit() { return GDUtil::GameGlobalParam()->IsPowerRoom() ? "魔法石" : "金币"; }
+const char* Unit() { return GDUtil::GameGlobalParam()->IsPowerRoom() ? "魔法值" : "金币"; }
 
 }  // namespace
 
@@ -152,7 +152,7 @@ void ZQ_BullPanel::AnnounceOwnGold(int64_t bet, int fishType, int64_t multiple, 
 
 void ZQ_BullPanel::Display(int bet) {
   REPLACEABLE(this, bet);
-  addMyBull(Congratulation(fmt::format("解锁[8aff7c]{}倍[-]炮台!开启炮台锻造,踏上万炮的征程!",
+  addMyBull(Congratulation(fmt::format("解锁[8aff7c]{}倍[-]炮台!开启炮台锻造,踏上五千万炮的征程!",
                                        Global::m_maxBetValueCanBuy * Global::CLIENT_BET)),
             false, false);
 }
