@@ -79,10 +79,7 @@ end
 local function unlockBets()
   steps.enter_room(REEF)
   drive.wait(1)
-  while me().gun_bet < HIGHEST_BET_FOR_GEMS do
-    if not drive.shows "betLockBet" then press("root/control", 0.6) end
-    press("root/contain", 2.5)
-  end
+  while me().gun_bet < HIGHEST_BET_FOR_GEMS do press("root/control", 1.5) end
   steps.picture "newcomer_unlocked"
   fire(6)
   room.settle(ZQ_GlobalData.m_iUserId)

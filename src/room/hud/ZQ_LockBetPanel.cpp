@@ -130,7 +130,6 @@ void ZQ_LockBetPanel::ShowProgress() {
 void ZQ_LockBetPanel::UpdateRedGemLevelUp() {
   REPLACEABLE(this);
   UpdateRedGem(true);
-  contain->gameObject->Get<PassesShots>()->TakePresses();  // the buyer's clicks meanwhile weren't meant for the sea
 }
 
 void ZQ_LockBetPanel::TipsFirstPlay() {
@@ -161,23 +160,24 @@ void ZQ_LockBetPanel::SetUnlockSpriteShow() { REPLACEABLE(this); }
 
 void ZQ_LockBetPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  if (!pressed.Is(control) && !pressed.Is(contain)) return;
-  if (UIEventRouter::IsHasty()) return;  // nobody has read the price yet
-  if (pressed.Is(control) && !m_bCurExtend) return OfferNextBet();
-  if (CanAfford(*playerNode) && control->gameObject->ActiveSelf()) return AskOrBuy();
+  const bool isLock = pressed.Is(control);
+  if (!isLock && !pressed.Is(contain)) return;
+  contain->gameObject->Get<PassesShots>()->TakePresses();
+  const bool unfolds = isLock && !m_bCurExtend;
+  const bool sells = CanAfford(*playerNode) && control->gameObject->ActiveSelf();
+  if (UIEventRouter::IsHasty() && (unfolds || !sells)) return;  // it would undo the first half of a double click
+  if (unfolds) UpdateRedGem(false);
+  if (sells) return AskOrBuy(isLock);
+  if (unfolds) return;
   HandleShenShuo();
   PlayButtonSound();
 }
 
-void ZQ_LockBetPanel::AskOrBuy() {
-  contain->gameObject->Get<PassesShots>()->TakePresses();
-  if (contain->gameObject->Get<AsksFirst>()->TakePress()) playerNode->BuyUnlockBet();
-}
-
-void ZQ_LockBetPanel::OfferNextBet() {
-  UpdateRedGem(false);
-  contain->gameObject->Get<PassesShots>()->TakePresses();
-  if (CanAfford(*playerNode)) contain->gameObject->Get<AsksFirst>()->Ask();
+// Only the lock sells, since whoever shoots at what swims behind the offer may press that.
+void ZQ_LockBetPanel::AskOrBuy(bool isLock) {
+  AsksFirst& offer = *contain->gameObject->Get<AsksFirst>();
+  if (!isLock) return offer.Ask();
+  if (offer.TakePress()) playerNode->BuyUnlockBet();
 }
 
 void ZQ_LockBetPanel::BetSuccess(int iAwardNum) {
@@ -214,6 +214,6 @@ void ZQ_LockBetPanel::GuideUnlockBet() {
 void ZQ_LockBetPanel::ShowPoChanGuide() {
   REPLACEABLE(this);
   if (!gameObject->ActiveSelf() || !CanAfford(*playerNode)) return;
-  OfferNextBet();
+  UpdateRedGem(false);
   ZQ_UIMediator::Instance()->PoChanGuide()->ShowunlockGuide();
 }

@@ -53,8 +53,7 @@ class ZQ_LockBetPanel : public BasePanel {
 
  private:
   void Place();
-  void AskOrBuy();
-  void OfferNextBet();  // to whoever asks for it
+  void AskOrBuy(bool isLock);
   void ShowProgress();
   void ShowAward();
   void FlyAward(int gold);

@@ -369,7 +369,7 @@ TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
   RunSeconds(1);
   EXPECT_EQ(TextOf("betLockBet"), std::to_string(next));
   EXPECT_EQ(TextOf("priceNum"), std::to_string(Me().m_iNextBetRedGemValue));
-  EXPECT_EQ(TextOf("dearer"), "再点一次解锁");
+  EXPECT_EQ(TextOf("dearer"), "再点小锁解锁");
   SavePicture("bet_lock_award");
   Press("root/control");
   RunSeconds(1.5);
@@ -377,7 +377,7 @@ TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
   EXPECT_EQ(TextOf("betLockBet"), std::to_string(Me().m_iNextBetValue));
 }
 
-TEST_F(BeforeRoom, TheBetLocksOfferIsTakenByWhoeverWantsItAndByNobodyWhoShoots) {
+TEST_F(BeforeRoom, TheNextBetIsBoughtByCalmPressesOnItsLockAndByNobodyWhoShoots) {
   user.account.gems = 1000;
   EnterRoom();
   RunSeconds(1);
@@ -395,6 +395,7 @@ TEST_F(BeforeRoom, TheBetLocksOfferIsTakenByWhoeverWantsItAndByNobodyWhoShoots) 
   clickAt(sea, 1);
   ASSERT_TRUE(panel.GetIsExtend());
   const Vec2 offer = rects::At(panel.betLockBet->ScreenRect(), Vec2(0.5f));
+  const Vec2 lock = rects::At(panel.control->ScreenRect(), Vec2(0.5f));
 
   panel.HandleShenShuo();
   RunSeconds(0.5);
@@ -402,7 +403,7 @@ TEST_F(BeforeRoom, TheBetLocksOfferIsTakenByWhoeverWantsItAndByNobodyWhoShoots) 
     if (i == 5) panel.UpdateRedGem(false);
     clickAt(offer, 0);
   }
-  EXPECT_NE(TextOf("dearer"), "再点一次解锁") << "it unfolds under a burst of shots";
+  EXPECT_NE(TextOf("dearer"), "再点小锁解锁") << "it unfolds under a burst of shots";
   for (int i = 0; i < 5; ++i) {
     clickAt(sea, 4);
     clickAt(offer, 4);
@@ -411,21 +412,20 @@ TEST_F(BeforeRoom, TheBetLocksOfferIsTakenByWhoeverWantsItAndByNobodyWhoShoots) 
 
   clickAt(sea, 0.5);
   const int shots = Me().iTotalShotNum;
-  for (int i = 0; i < 3; ++i) clickAt(offer, 0);
+  for (int i = 0; i < 3; ++i) clickAt(offer, 1);
+  EXPECT_EQ(TextOf("dearer"), "再点小锁解锁");
+  for (int i = 0; i < 12; ++i) clickAt(lock, 0);
   EXPECT_EQ(bet(), first) << "nobody reads a price that fast";
-  RunSeconds(0.5);
-  clickAt(offer, 0.5);
+  for (const float x : {-10, 10, -10, 10}) clickAt(lock + Vec2(x, 0), 1);
+  EXPECT_EQ(bet(), first) << "a fish is followed across the lock";
+  for (int i = 0; i < 2; ++i) clickAt(lock, 0.6);
   const uint32_t second = bet();
   EXPECT_GT(second, first);
   EXPECT_EQ(Me().iTotalShotNum, shots);
 
   RunSeconds(1);
-  clickAt(sea, 0);
-  panel.ShowPoChanGuide();
-  RunSeconds(1);
-  Press("root/contain");
-  RunSeconds(0.5);
-  EXPECT_GT(bet(), second) << "whoever is led to it has read the price";
+  for (const Vec2& place : {sea, offer, lock, lock}) clickAt(place, 0.6);
+  EXPECT_GT(bet(), second) << "right after a shot";
 }
 
 TEST_F(InRoom, ADoubleClickOnTheBetLockOnlyShowsThePrice) {

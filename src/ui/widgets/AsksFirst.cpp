@@ -1,12 +1,14 @@
 #include "ui/widgets/AsksFirst.h"
 
 #include "engine/core/Clock.h"
+#include "engine/input/Input.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 
 namespace {
 
-constexpr double kSecondsToRead = 1;
+constexpr double kSecondsToRead = 0.75;
+constexpr float kPixelsOfRest = 15;  // whoever follows a fish across the handle presses on elsewhere
 
 }  // namespace
 
@@ -18,17 +20,22 @@ void AsksFirst::Update() {
 }
 
 void AsksFirst::Ask() {
+  pressedAt_ = std::numeric_limits<double>::infinity();
   if (std::exchange(isAsking_, true)) return;
-  askedAt_ = Clock::UnscaledNow();
   statement_ = line_->Text();
   line_->SetText(question_);
 }
 
 bool AsksFirst::TakePress() {
+  const double now = Clock::UnscaledNow();
+  const Vec2 point = Input::PointerPosition();
+  const bool hasRead = isAsking_ && now >= pressedAt_ + kSecondsToRead;
+  const bool takes = hasRead && glm::distance(point, pressedPoint_) <= kPixelsOfRest;
   Ask();
-  if (Clock::UnscaledNow() < askedAt_ + kSecondsToRead) return false;
-  Withdraw();
-  return true;
+  pressedAt_ = now;
+  pressedPoint_ = point;
+  if (takes) Withdraw();
+  return takes;
 }
 
 void AsksFirst::Withdraw() {

@@ -1,17 +1,19 @@
 #pragma once
 
+#include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
 
 class UILabel;
 
 // On an offer that opens by itself and costs something: the first press on it only asks, in place of one of its lines.
-// The next one takes it, if it leaves a second to read and the pointer has stayed on the offer or its handle.
+// The next one takes it, if it leaves time to read and comes at the same place, and the pointer has stayed on the offer
+// or its handle.
 class AsksFirst : public Component {
  public:
   void Update() override;
-  // Counts as the first press, for whoever has unfolded the offer himself or is led to it.
+  // For a press that can't take the offer.
   void Ask();
-  // Hears of a press on the offer or its handle, and says whether that takes the offer.
+  // Hears of one that can, and says whether it does.
   bool TakePress();
 
  private:
@@ -23,5 +25,6 @@ class AsksFirst : public Component {
   std::string statement_;  // what the line says as long as nobody is asked
   bool isAsking_ = false;
   bool isPointerHere_ = false;
-  double askedAt_ = 0;
+  double pressedAt_ = 0;
+  Vec2 pressedPoint_{0};
 };

@@ -54,6 +54,7 @@ TEST_F(BeforeDouDizhu, RubiesUnlockTheBasePointsUntilNoneIsLeft) {
     }
     EXPECT_EQ(TextOf("up_point_panel2/text"), "再点一次");
     EXPECT_EQ(Me().iRuby, rubies) << "nobody reads a price that fast";
+    RunSeconds(0.4);
     Press("up_point");
     RunSeconds(1.2);
   }

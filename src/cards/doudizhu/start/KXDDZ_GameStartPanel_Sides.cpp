@@ -63,10 +63,7 @@ void KXDDZ_GameStartPanel::OnSideClick(GameObject& pressed) {
   if (pressed.Is(up_point)) return AskForUpgrade();
   if (pressed.Is(lott_bg)) return OpenDraw();
   if (pressed.Is(up_point_btn) && upBasePanelStatus == kOpen) return CloseUppSPanel();
-  if (pressed.Is(up_point_btn) && upBasePanelStatus == kClosed) {
-    OpenUppSPanel();
-    return up_point->gameObject->Get<AsksFirst>()->Ask();
-  }
+  if (pressed.Is(up_point_btn) && upBasePanelStatus == kClosed) return OpenUppSPanel();
   if (pressed.Is(lott_btn) && lottPanelStatus == kOpen) return CloseLottSpanel();
   if (pressed.Is(lott_btn) && lottPanelStatus == kClosed) {
     OpenLottSpanel();
