@@ -26,6 +26,7 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/ZQ_UpgradePanel.h"
 #include "room/hud/top/ZQ_SmallBtnContainer.h"
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/net/ZQ_GameLogicMediator.h"
@@ -64,6 +65,11 @@ bool PutWeaponBack() {
   const auto nuke = ui->Existing<ZQ_SelectPanel>();
   const auto legendary = ui->Existing<ZQ_BulletSelectPanel>();
   return (nuke && nuke->PutBack()) || (legendary && legendary->PutBack());
+}
+
+void TakePresentsOfNewLevel() {
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  if (const auto card = ui ? ui->Existing<ZQ_UpgradePanel>() : nullptr) card->HandOverUnflown();
 }
 
 }  // namespace
@@ -127,6 +133,7 @@ void ZQ_GameMain::laterCheckInfull() {
 
 void ZQ_GameMain::ReturnLobby() {
   REPLACEABLE(this);
+  TakePresentsOfNewLevel();
   ZQ_InfullManager::GetInstance().ReportGameStateEvent(0);
   CloseSocket();
   Clock::SetTimeScale(1);

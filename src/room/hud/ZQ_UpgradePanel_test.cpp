@@ -1,5 +1,6 @@
 #include "room/hud/ZQ_UpgradePanel.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GameLevelProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/widgets/UISprite.h"
@@ -65,6 +66,13 @@ TEST_F(LevelUp, PresentsOnAnOpenCardArePaidBeforeAPurchaseIsCounted) {
   ASSERT_LT(Me().m_iIntegral(), user.account.gems);
   ZQ_UIMediator::Instance()->InfullPanel()->OnQuibPointBuyItemSuccess();
   EXPECT_EQ(Me().m_iIntegral(), user.account.gems);
+}
+
+TEST_F(LevelUp, PresentsOnAnOpenCardArePaidToWhoeverLeaves) {
+  Rise();
+  RunSeconds(1);
+  LeaveRoom();
+  EXPECT_EQ(ZQ_GlobalData::g_iIntegral, user.account.gems);
 }
 
 TEST_F(LevelUp, AShowThatComesWhileTheLastOneLeavesIsShown) {
