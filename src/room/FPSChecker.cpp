@@ -19,9 +19,13 @@ constexpr double kTrialSeconds = 20;
 constexpr int kOfferSeconds = 5;
 constexpr double kDoubleClickSeconds = 0.3;
 
-bool MayBeLowered() { return QualityManager::GetCurrentQuality() == QualityLevel::High && !QualityManager::IsChosen(); }
+bool hasRefused = false;  // holds until the program ends
+
+bool MayBeLowered() {
+  return QualityManager::GetCurrentQuality() == QualityLevel::High && !QualityManager::IsChosen() && !hasRefused;
+}
 void LowerQuality() { QualityManager::ChangeQualityLevel(QualityLevel::Low); }
-void KeepQuality() { QualityManager::Choose(QualityLevel::High); }
+void KeepQuality() { hasRefused = true; }
 
 }  // namespace
 

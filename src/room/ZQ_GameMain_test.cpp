@@ -237,6 +237,7 @@ TEST_F(RoomMain, TheOfferOfLowQualityWaitsForShowsAndWindowsAndIsRefusedForGood)
   crawl(1);
   AnswerAlert("alert_cancel_btn");
   EXPECT_EQ(QualityManager::GetCurrentQuality(), QualityLevel::High);
+  EXPECT_FALSE(QualityManager::IsChosen());
 
   LeaveRoom();
   EnterRoom();
