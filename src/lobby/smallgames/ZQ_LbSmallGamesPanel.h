@@ -12,7 +12,7 @@ class UISprite;
 // price, downloads it, tells it where its server is, and loads its scene. A game is named by its code, such as "DZPK".
 class ZQ_LbSmallGamesPanel : public PopUpPanel {
  public:
-  static constexpr int kUnlockBet = 100;  // the highest bet that opens the games, in the lobby and in the rooms
+  static constexpr int kUnlockBet = 100;  // opens the games in the lobby; the rooms offer them above it
 
   Ref<UIButton> closeBtn;
   Ref<UISprite> szgBtn;  // the aquarium

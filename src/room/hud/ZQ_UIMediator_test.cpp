@@ -439,14 +439,13 @@ TEST_F(InRoom, ADoubleClickOnTheBetLockOnlyShowsThePrice) {
 }
 
 TEST_F(BeforeRoom, TheSmallGamesAreOfferedOnceTheirBetIsUnlockedAndFoldInAtAShot) {
-  user.account.gunBet = 80;
+  user.account.gunBet = 100;
   user.account.gems = 1000;
   ZQ_GlobalData::haveSmallGame = 1;
   EnterRoom();
   EXPECT_FALSE(Shows("btnExtend"));
   Me().BuyUnlockBet();
   RunSeconds(1);
-  EXPECT_EQ(Me().m_iCurMaxBetValue_Sever, 100);
   EXPECT_TRUE(Shows("btnExtend"));
 
   Press("btnExtend");

@@ -75,7 +75,7 @@ void ZQ_SmallGamesIconPanel::Init() {
 }
 
 void ZQ_SmallGamesIconPanel::OfferGames() {
-  const bool isUnlocked = room::Me().m_iCurMaxBetValue_Sever >= ZQ_LbSmallGamesPanel::kUnlockBet;
+  const bool isUnlocked = room::Me().m_iCurMaxBetValue_Sever > ZQ_LbSmallGamesPanel::kUnlockBet;
   btnExtend->SetVisible(!showBtnList.empty() && (isUnlocked || Global::g_bNeedGuideAquarium));
 }
 
