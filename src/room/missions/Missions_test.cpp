@@ -89,7 +89,8 @@ TEST_F(MissionCards, TheFishOfTheRoadEatsItsWayFromAwardToAward) {
   };
   tell(7, 100, true);  // there is no such slot
   tell(0, 40, false);
-  EXPECT_FALSE(Shows("start_all_2")) << "the road began on an earlier visit";
+  RunSeconds(0.5);
+  EXPECT_TRUE(Shows("start_all"));
   RunSeconds(3);
   SavePicture("road");
   EXPECT_EQ(Road().m_iCurTaskProgress, 40);

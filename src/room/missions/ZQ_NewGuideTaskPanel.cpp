@@ -140,6 +140,7 @@ void ZQ_NewGuideTaskPanel::TaskBegin(const NewGuideTaskBeginNotice& notice) {
   }
   m_iCurTaskProgress = 0;
   m_transFish->SetLocalPosition(m_vecFishBeginPos);
+  ZQ_UIMediator::Instance()->TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kBegun, true);
   ShowThisTop();
   ZQ_UIMediator::Instance()->TopControlPanel()->AddTop(this, true);
   WaitForAnimation(kSecondsOfSliding);
@@ -174,12 +175,7 @@ void ZQ_NewGuideTaskPanel::ShowTarget(UISprite& candy, const oneTaskInfo& task) 
 void ZQ_NewGuideTaskPanel::TaskProgress(const NewGuideTaskNotice& notice) {
   REPLACEABLE(this, notice);
   if (notice.iTaskIndex < 0 || notice.iTaskIndex >= kSlots) return;
-  if (!std::exchange(m_bFirstProcess, true)) {
-    if (notice.iTaskIndex != m_iCurTaskIndex) GoToSlot(notice.iTaskIndex);
-    // Each visit to a room begins with the tasks and how far the player is on the road.
-    if (notice.iTaskIndex == 0 && notice.iTaskProgress == 0)
-      ZQ_UIMediator::Instance()->TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kBegun, true);
-  }
+  if (!std::exchange(m_bFirstProcess, true) && notice.iTaskIndex != m_iCurTaskIndex) GoToSlot(notice.iTaskIndex);
   m_listNewGuideTaskNotice.push_back({.iTaskProgress = notice.iTaskProgress, .cIfGetAward = notice.cIfGetAward});
 }
 
