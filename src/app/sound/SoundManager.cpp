@@ -121,10 +121,10 @@ void SoundManager::SetMusicConfig(const std::optional<std::map<std::string, BGMD
 void SoundManager::PlayMusic(const std::string& bgmName, int weight) {
   const auto configured = _musicDataConfig.find(bgmName);
   Enqueue(configured == _musicDataConfig.end() ? BGMData{bgmName, weight} : configured->second);
-  ReturnToMusic();
+  PlayHeaviest();
 }
 
-bool SoundManager::ReturnToMusic() {
+bool SoundManager::PlayHeaviest() {
   if (_musicDataList.empty()) return false;
   if (!IsHeadSounding()) PlayAudioItem(_musicDataList.front().Data.Name, true);
   return true;
@@ -146,7 +146,7 @@ void SoundManager::StopMusic(const std::string& bgmName) {
     return bgmName.empty() || own.Data.Name == bgmName;
   });
   if (entry != _musicDataList.end() && --entry->Num <= 0) _musicDataList.erase(entry);
-  if (!ReturnToMusic()) StopAllMusic();
+  if (!PlayHeaviest()) StopAllMusic();
 }
 
 void SoundManager::StopAllMusic() {

@@ -46,9 +46,6 @@ class SoundManager : public MonoSingleton<SoundManager> {
   void PlayMusic(const std::string& bgmName, int weight = 0);
   // Withdraws one request; without a name, one of the music that should sound.
   void StopMusic(const std::string& bgmName = "");
-  // Lets the music that should sound do so again, after a game has played its own past the list. False if there is
-  // none.
-  bool ReturnToMusic();
   void StopAllMusic();
   bool PauseMusic();
   bool ResumeMusic();
@@ -89,6 +86,7 @@ class SoundManager : public MonoSingleton<SoundManager> {
   std::shared_ptr<AudioItem> GetAudioItem(const std::string& key);
   std::shared_ptr<AudioClip> GetAudioClip(const std::string& key);
   void Enqueue(const BGMData& music);
+  bool PlayHeaviest();  // false if no music is asked for
   bool IsHeadSounding() const { return GetPlayingMusicName() == _musicDataList.front().Data.Name; }
   void MoveMixerTo(std::string_view snapshot);
 

@@ -2,15 +2,14 @@
 
 #include "app/sound/SoundManager.h"
 
-// Not at once: the room asks for its own music just after it shows the first background, and the newer request sounds.
-void BackgroundMusic::OnEnable() { Later(&BackgroundMusic::Play, 0.01); }
+namespace {
 
-void BackgroundMusic::Play() {
-  playing_ = true;
-  SoundManager::GetInstance().PlayMusic(music);
-}
+constexpr int kWeight = 1;  // above the room's music, and no more than that of its bosses
+
+}  // namespace
+
+void BackgroundMusic::OnEnable() { SoundManager::GetInstance().PlayMusic(music, kWeight); }
 
 void BackgroundMusic::OnDisable() {
-  CancelAllLater();
-  if (std::exchange(playing_, false) && SoundManager::CheckInstance()) SoundManager::GetInstance().StopMusic(music);
+  if (SoundManager::CheckInstance()) SoundManager::GetInstance().StopMusic(music);
 }

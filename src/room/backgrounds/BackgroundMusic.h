@@ -11,9 +11,4 @@ class BackgroundMusic : public Component {
 
   void OnEnable() override;
   void OnDisable() override;
-
- private:
-  void Play();
-
-  bool playing_ = false;
 };

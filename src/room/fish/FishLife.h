@@ -37,7 +37,7 @@ class FishLife {
     EventUtils::AddListener<T>(onEvent);
     AtEnd([onEvent] { EventUtils::RemoveListener<T>(onEvent); });
   }
-  void PlayMusic(const std::string& name, int weight = 0);
+  void PlayMusic(const std::string& name, int weight);
   // Withdraws a request of this life, never that of another fish.
   void StopMusic(const std::string& name);
   void AtEnd(Action undo);

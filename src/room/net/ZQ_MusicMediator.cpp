@@ -126,7 +126,7 @@ void ZQ_MusicMediator::HandleInsideMsg(const std::string& strMsgType, const Valu
   } else if (strMsgType == PLAY_BGM && kind == Value::Kind::Text) {
     Sound().PlayMusic(msgContent.As<std::string>(), 1);
   } else if (strMsgType == PLAY_BGM) {
-    if (!Sound().ReturnToMusic()) PlayRoomBGM();
+    PlayRoomBGM();
   } else if (strMsgType == PAUSE_FISH_DEAD_MUSIC && kind == Value::Kind::Integer) {
     HandlePauseFishDeadMusic(msgContent.As<int>());
   } else if (strMsgType == PAUSE_DROP_MUSIC && kind == Value::Kind::Integer) {

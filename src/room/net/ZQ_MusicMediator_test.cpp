@@ -97,7 +97,7 @@ TEST_F(RoomMusic, AFishThatIsNoBossMayBringMusicToo) {
 
 TEST_F(RoomMusic, AfterAGameTheTuneOfTheBackgroundGoesOn) {
   SoundManager& sound = SoundManager::GetInstance();
-  sound.PlayMusic("bgm_cove");
+  sound.PlayMusic("bgm_cove", 1);
   sound.PlayAudioItem("sound_game_bgm_175", true);
   music->HandleInsideMsg(ZQ_MusicMediator::PLAY_BGM, 1);
   EXPECT_EQ(Playing(), "bgm_cove");
