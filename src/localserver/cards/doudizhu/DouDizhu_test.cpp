@@ -64,10 +64,13 @@ class DouDizhuServer : public ServerTest {
   }
 
   // The player bids first.
-  void Start(int point = kLowestPoint) {
+  void Deal(int point = kLowestPoint) {
     server.chance.Of("doudizhu").Force({0});
     Send(Msg::KXDDZ_GAMESTART_MSG, KXDDZGameStartReq{.iBetNum = point});
     Send(Msg::FORCE_PVE_REQ_MSG, ForcePVEReq{});
+  }
+  void Start(int point = kLowestPoint) {
+    Deal(point);
     Await<KXDDZPointRobSeverMsg>(Msg::KXDDZ_POINTROB_SERVER_MSG);
   }
   void Bid(int8_t points) { Send(Msg::KXDDZ_POINTROB_MSG, KXDDZPointRobReq{.bPointRob = points}); }
@@ -449,6 +452,15 @@ TEST_F(DouDizhuServer, AServerThatStopsWhileNobodyHasBidDealsNoNewHand) {
   link.reset();
   server.Stop();
   EXPECT_EQ(account.gold, gold);
+  EXPECT_EQ(career.games, 0);
+}
+
+TEST_F(DouDizhuServer, AServerThatStopsWhileAHandIsBeingDealtDoesntPlayIt) {
+  Enter();
+  Deal();
+  Dealt().hands[1] = CardsNamed("rb2222AAAA");  // on which a computer would bid
+  link.reset();
+  server.Stop();
   EXPECT_EQ(career.games, 0);
 }
 

@@ -34,7 +34,8 @@ class Table {
   void OnPlayerLeft();
   // Shows the running game to a player who is back. An open request isn't repeated, but its time starts again.
   void Resume(CardPlayer& player);
-  // To its settlement, at once. A hand on which nobody has bid ends there, and no other is dealt.
+  // To its settlement, at once. A hand that is still being dealt isn't played, nor is one that follows because nobody
+  // has bid.
   void PlayOut();
 
   void Tick();
@@ -55,6 +56,7 @@ class Table {
   void Redeal();
   void DealGoodCards();
   void ShowDeal();
+  void BeginBidding();
   void Ask();
   void AwaitMove();
   void MoveForSeat();
