@@ -64,8 +64,11 @@ TEST_F(LevelUp, PresentsOnAnOpenCardArePaidBeforeAPurchaseIsCounted) {
   Rise();
   RunSeconds(1);
   ASSERT_LT(Me().m_iIntegral(), user.account.gems);
+  Me().m_iQuibPoint(user.account.points + 100);  // which the purchase has cost
   ZQ_UIMediator::Instance()->InfullPanel()->OnQuibPointBuyItemSuccess();
+  RunSeconds(1);
   EXPECT_EQ(Me().m_iIntegral(), user.account.gems);
+  EXPECT_THAT(Panel().m_lisPropGeneralInfo, testing::IsEmpty());
 }
 
 TEST_F(LevelUp, PresentsOnAnOpenCardArePaidToWhoeverLeaves) {

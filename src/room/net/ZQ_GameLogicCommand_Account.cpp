@@ -4,7 +4,10 @@
 #include "models/room/HighestBet.h"
 #include "models/room/Me.h"
 #include "platform/PlatformAPI_Android.h"
+#include "room/ZQ_GameContain.h"
+#include "room/drops/ZQ_PropContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/ZQ_UpgradePanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/RoomRoutes.h"
 #include "room/net/ZQ_GameLogicCommand.h"
@@ -43,6 +46,13 @@ bool PresentPrivilegeGift(int yuanBefore, int yuanNow, bool paidInPoints, int64_
   ZQ_VipPanel::GetInstance()->OnBuyPrivillegeGift(level);
   window.OnBuyGiftSuccess(yuanBefore, yuanNow, paidInPoints, goldGained);
   return true;
+}
+
+// The account already has what still flies to the own seat, which would count as bought.
+void HandOverDrops() {
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  if (const auto card = ui ? ui->Existing<ZQ_UpgradePanel>() : nullptr) card->HandOverUnflown();
+  if (const auto driver = ZQ_GameContain::Instance()) driver->m_propContain->PickUpOwnItems();
 }
 
 // What both kinds of account refresh say of a seat.
@@ -133,6 +143,7 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
     if (!player || account->cResult == kRefreshFailed) {
       return Log::Warning("The account of seat {} wasn't refreshed, result {}", account->cPos, account->cResult);
     }
+    if (IsOwnSeat(account->cPos)) HandOverDrops();
     const Standing standing{account->cPos, account->cVipType, account->iQuibPoint, account->uiServerTotalInfullNum,
                             Joined(account->uiMoneyHigh, account->uiMoneyLow)};
     const int64_t goldGained = standing.gold - player->GetRealGold();
@@ -196,6 +207,7 @@ void ZQ_GameLogicCommand::HandleAskAcountInfo(const RadiusAskAccountInfoCommonRe
   const auto account = RecordReader(pMsg, iOffset).ReadWhole<RadiusAskAccountInfoDetailRes>();
   const auto player = PlayerAt(msgRes.cPos);
   if (!account || !player) return;
+  if (IsOwnSeat(msgRes.cPos)) HandOverDrops();
   rechargeInfo = {.iQuibPointDiff = static_cast<int>(player->m_iQuibPoint() - account->iServerQuibPoint),
                   .cPos = msgRes.cPos,
                   .bIsVipLeveUp = player->m_iVipLev != account->cVipType,

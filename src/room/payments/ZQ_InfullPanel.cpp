@@ -13,10 +13,6 @@
 #include "net/records/room/MainSocketRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/session/GDUtil.h"
-#include "room/ZQ_GameContain.h"
-#include "room/drops/ZQ_PropContain.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/ZQ_UpgradePanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "trade/TradeScene.h"
@@ -35,7 +31,8 @@ namespace {
 
 constexpr float kCoverAlpha = 0.949f;
 constexpr int kMostDots = 3;
-constexpr int kPaymentFailed = 0;  // as the scripts are told
+constexpr double kSecondsForLastHits = 0.2;  // the seat hears of them before it asks what has been bought
+constexpr int kPaymentFailed = 0;            // as the scripts are told
 
 ZQ_GameLuaBrige& Scripts() { return *ZQ_GameLuaBrige::GetInstance(); }
 
@@ -132,9 +129,6 @@ void ZQ_InfullPanel::OnQuibPointBuyItemSuccess() {
 }
 
 void ZQ_InfullPanel::HoldSeat(bool hasPageReported) {
-  // What the seat doesn't have yet would count as bought.
-  if (const auto card = ZQ_UIMediator::Instance()->Existing<ZQ_UpgradePanel>()) card->HandOverUnflown();
-  ZQ_GameContain::Instance()->m_propContain->PickUpOwnItems();
   m_iTotalInfullNumBefore = room::Me().m_iInfullCount;
   TradeScene::Current().PauseFire(true);
   count_lab->SetVisible(false);
@@ -145,7 +139,7 @@ void ZQ_InfullPanel::HoldSeat(bool hasPageReported) {
 void ZQ_InfullPanel::ShowAndTick() {
   Show();
   CancelLater(&ZQ_InfullPanel::OnCountTime);
-  Repeat(&ZQ_InfullPanel::OnCountTime, 0, 1);
+  Repeat(&ZQ_InfullPanel::OnCountTime, kSecondsForLastHits, 1);
 }
 
 void ZQ_InfullPanel::HandleWebClose(const std::string& content) {

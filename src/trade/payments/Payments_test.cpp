@@ -807,6 +807,20 @@ TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
   ExpectLobbyAgrees();
 }
 
+TEST_F(Paying, InARoomTheDiamondOfTheLastHitIsPaidOnce) {
+  constexpr int kAwardFish = 49;
+  EnterRoom();
+  const Ref<IFishEntity> fish = Spawn(kAwardFish);
+  const int gems = user.account.gems;
+  server.chance.Of("drops").Force({1});
+  Me().m_iQuibPoint(user.account.points + 600);  // which the purchase has cost
+  RoomWindow().OnQuibPointBuyItemSuccess();
+  Kill(fish);
+  ASSERT_EQ(user.account.gems, gems + 1);
+  RunSeconds(5);
+  ExpectAgreement();
+}
+
 TEST_F(Paying, InARoomAGunWorksFromItsPurchaseOn) {
   constexpr int kDoublingGun = 1420;
   user.account.gunBet = 100;
