@@ -103,6 +103,7 @@ void ResumePlay(const GameAgainLoginSever& snapshot, const SnapshotCards& cards)
 }
 
 void ResumeBidding() {
+  PlayPanel().SetPropInfo();
   PlayPanel().CreatBaseCards();
   if (Table().iCurRobLandPos == kOwnPos) PlayPanel().SetRobPointBtnVisible(true);
 }

@@ -314,8 +314,13 @@ TEST_F(BeforeDouDizhu, WhoComesBackHasThePricesOfTheDealWhileAnybodyKnowsThem) {
     Enter();
     AwaitOwnTurn();
   };
-  EnterGame("3456789T22", "345", "678");
+  Enter();
+  StartGame();
   Me().m_roomInfo.SetPropPrices({9, 8, 7});  // a server's own
+  comeBack(0);
+  Press("threePointBtn");
+  AwaitOwnTurn();
+  EXPECT_EQ(TextOf("prop2/prop_num_lab"), "x7");
   comeBack(0);
   EXPECT_EQ(TextOf("prop2/prop_num_lab"), "x7");
   Me().m_roomInfo = {};  // as when the program has just begun
