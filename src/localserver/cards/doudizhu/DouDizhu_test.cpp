@@ -64,13 +64,10 @@ class DouDizhuServer : public ServerTest {
   }
 
   // The player bids first.
-  void Deal(int point = kLowestPoint) {
+  void Start(int point = kLowestPoint) {
     server.chance.Of("doudizhu").Force({0});
     Send(Msg::KXDDZ_GAMESTART_MSG, KXDDZGameStartReq{.iBetNum = point});
     Send(Msg::FORCE_PVE_REQ_MSG, ForcePVEReq{});
-  }
-  void Start(int point = kLowestPoint) {
-    Deal(point);
     Await<KXDDZPointRobSeverMsg>(Msg::KXDDZ_POINTROB_SERVER_MSG);
   }
   void Bid(int8_t points) { Send(Msg::KXDDZ_POINTROB_MSG, KXDDZPointRobReq{.bPointRob = points}); }
@@ -444,23 +441,14 @@ TEST_F(DouDizhuServer, AGameIsSettledOnceWhetherThePlayerLeavesOrTheServerStops)
   EXPECT_EQ(account.gold, gold) << "whoever is still there couldn't help it";
 }
 
-TEST_F(DouDizhuServer, AServerThatStopsWhileNobodyHasBidDealsNoNewHand) {
+TEST_F(DouDizhuServer, AServerThatStopsBeforeAnybodyHasBidPlaysNoHand) {
   const int64_t gold = account.gold;
   Enter();
   Start();
-  Dealt().hands[1] = Dealt().hands[2] = CardsNamed("3");
-  link.reset();
-  server.Stop();
-  EXPECT_EQ(account.gold, gold);
-  EXPECT_EQ(career.games, 0);
-}
-
-TEST_F(DouDizhuServer, AServerThatStopsWhileAHandIsBeingDealtDoesntPlayIt) {
-  Enter();
-  Deal();
   Dealt().hands[1] = CardsNamed("rb2222AAAA");  // on which a computer would bid
   link.reset();
   server.Stop();
+  EXPECT_EQ(account.gold, gold);
   EXPECT_EQ(career.games, 0);
 }
 

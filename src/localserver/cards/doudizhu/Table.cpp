@@ -75,7 +75,7 @@ void Table::Tick() {
 }
 
 void Table::PlayOut() {
-  while (nextStep_ && nextStep_ != &Table::BeginBidding) TakeStep();
+  while (nextStep_ && round.highestBid > 0) TakeStep();
 }
 
 bool Table::AwaitsPlayer(Phase phase) const {
@@ -113,11 +113,8 @@ void Table::ShowDeal() {
   WriteCards(round.hands[kPlayerSeat], deal.bCards);
   Send(KXDDZ_Msg::KXDDZ_DEALCARDS_MSG, deal);
   usedProps_.erase(KXDDZ_PROP_PEEPCARD);  // there are new base cards
-  After(kDealSeconds, &Table::BeginBidding);
+  After(kDealSeconds, &Table::Ask);
 }
-
-// A step of its own, by which `PlayOut` knows a hand that is still being dealt.
-void Table::BeginBidding() { Ask(); }
 
 void Table::Ask() {
   const uint8_t seat = round.turn;

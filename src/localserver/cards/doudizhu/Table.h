@@ -34,8 +34,7 @@ class Table {
   void OnPlayerLeft();
   // Shows the running game to a player who is back. An open request isn't repeated, but its time starts again.
   void Resume(CardPlayer& player);
-  // To its settlement, at once. A hand that is still being dealt isn't played, nor is one that follows because nobody
-  // has bid.
+  // To its settlement, at once. A hand on which nobody has bid isn't played.
   void PlayOut();
 
   void Tick();
@@ -56,7 +55,6 @@ class Table {
   void Redeal();
   void DealGoodCards();
   void ShowDeal();
-  void BeginBidding();
   void Ask();
   void AwaitMove();
   void MoveForSeat();
