@@ -52,6 +52,21 @@ TEST_F(PetBowl, PetsAreStoredTakenOutAndSold) {
   EXPECT_EQ(TextOf("store_part/page_lab"), "0/0");
 }
 
+TEST_F(PetBowl, APetThatRipensBehindTheQuestionAboutStoringItKeepsItsHarvest) {
+  Stock({150});
+  Kept().Find(1)->EatItsFill();
+  EnterAquarium();
+  PressAndWait("aquarium_spr");
+  Press("aquarium_part/pet_info_0/store_btn");
+  const auto pet = Me().GetFishInfoInBowl(1);
+  pet->iMatureLeftTime = 1;  // the server heard of the meal later, and still counts
+  ASSERT_TRUE(RunUntil([&] { return pet->iFishState == HARVEST_STATUS; }));
+  AnswerAlert();
+  EXPECT_EQ(TakeAlert(), "可收获状态下不能放入仓库");
+  ExpectAgreement();
+  EXPECT_TRUE(Kept().Find(1)->IsInBowl());
+}
+
 TEST_F(PetBowl, ADoubleClickMovesOnePet) {
   Stock({150, 150, 150});
   EnterAquarium();

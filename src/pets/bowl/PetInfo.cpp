@@ -20,6 +20,8 @@ using pets::Me;
 
 namespace {
 
+constexpr const char* kRipeStaysTip = "可收获状态下不能放入仓库";
+
 enum YieldSlot { kMoneySlot, kMaterialSlot, kExperienceSlot, kYieldSlots };
 
 YieldSlot SlotOf(int propId) {
@@ -93,7 +95,7 @@ bool PetInfo::CheckClick(GameObject& go) {
 
 void PetInfo::AskToStore() {
   PlaySound("put_fish_to_pg_sound");
-  if (m_petInfo->iFishState == HARVEST_STATUS) return ShowBriefAlert("可收获状态下不能放入仓库");
+  if (m_petInfo->iFishState == HARVEST_STATUS) return ShowBriefAlert(kRipeStaysTip);
   if (Me().m_dicFishPetInWarehouse.size() >= pets::kMostStored) return ShowBriefAlert("仓库已满！");
   if (m_petInfo->iFishState != PRODUCE_STATUS || Me().m_bNoTipAgainForStore) return ConfirmStore();
   const int minutes = FieldOr(ZQ_FishPetProfiles::GetFishPetAttri(m_petInfo->iFishId), &FishPetAttri::m_iOutputTime);
@@ -117,7 +119,11 @@ void PetInfo::TakeOut() {
   Move(pets::kToBowl, *take_out_btn);
 }
 
-void PetInfo::ConfirmStore() { Move(pets::kToWarehouse, *store_btn); }
+// The pet may have ripened behind the question.
+void PetInfo::ConfirmStore() {
+  if (m_petInfo && m_petInfo->iFishState == HARVEST_STATUS) return ShowBriefAlert(kRipeStaysTip);
+  Move(pets::kToWarehouse, *store_btn);
+}
 
 void PetInfo::SellFish() { Move(pets::kSell, *sell_btn); }
 
