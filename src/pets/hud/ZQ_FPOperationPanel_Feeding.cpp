@@ -12,6 +12,9 @@
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
+#include "pets/protocol/ZQ_FPHttpMsgReq.h"
+#include "pets/protocol/ZQ_FPMsgType.h"
+#include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
 #include "pets/tank/ZQ_FishPetFoodContain.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -36,6 +39,11 @@ constexpr int kShakesAtOnePlace = 4;
 constexpr int kNearestDrop = 18;
 constexpr int kFarthestDrop = 21;
 
+bool IsBuying() {
+  return !ZQ_FPMainMediator::Instance()->m_pFPSendingMsgPanel->m_listShopReq.empty() ||
+         ZQ_FPHttpMsgReq::MsgTypeWhetherSendReq(ZQ_FPMsgType::AQUARIUM_SHOP_REQ);
+}
+
 }  // namespace
 
 void ZQ_FPOperationPanel::PressFood() {
@@ -51,6 +59,7 @@ void ZQ_FPOperationPanel::PressFood() {
 }
 
 void ZQ_FPOperationPanel::OfferToBuyFood() {
+  if (IsBuying()) return;
   if (Preferences::HasKey(global_data::UserKey(kBuyUnaskedKey))) return ConfirmBuyFood();
   ZQ_AlertPanel::GetInstance()->Display("是否花费100鱼币购买10个鱼食", "", {this, &ZQ_FPOperationPanel::ConfirmBuyFood},
                                         true, {}, kAlertSeconds, {}, true,

@@ -98,6 +98,28 @@ TEST_F(PetFeeding, WithoutFoodItOffersABagAndThenFeeds) {
   EXPECT_EQ(AlertText(), "鱼币不足，快去养鱼获得鱼币吧！");
 }
 
+TEST_F(PetFeeding, QuickPressesWithoutFoodBuyOneBag) {
+  Stock({165});
+  Kept().props.clear();
+  Kept().money = 1000;
+  EnterAquarium();
+  Bar().OnSelectNoTipAgain();
+  server.DelayAnswers(0.5);
+  const auto pressUntilTheAnswer = [] {
+    for (int press = 0; press < 3; ++press) {
+      Press("fish_food_btn");
+      RunSeconds(0.15);
+    }
+  };
+  const int money = std::exchange(Kept().money, 0);
+  pressUntilTheAnswer();
+  EXPECT_EQ(TakeAlert(), "商城请求失败！");
+  Kept().money = money;
+  pressUntilTheAnswer();
+  ExpectAgreement();
+  EXPECT_EQ(Kept().money, money - 100);
+}
+
 TEST_F(PetFeeding, APelletThatNobodyTakesSinksAndComesBack) {
   Stock({150});
   EnterAquarium();
