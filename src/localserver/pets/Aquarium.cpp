@@ -181,6 +181,16 @@ bool IsAquariumProp(int propId) {
          ZQ_PetPropProfiles::GetFishFoodAttri(propId);
 }
 
+bool Fits(Account& account, const FishPetPropInfoDef& goods) {
+  const Aquarium& aquarium = Aquarium::Of(account);
+  const auto [id, count] = goods;
+  if (ZQ_FishPetProfiles::GetFishPetAttri(id)) return count <= aquarium.RoomForPets();
+  if (!IsAquariumProp(id)) return HasRoomFor(account, {{id, count}});
+  if (const auto food = ZQ_PetPropProfiles::GetFishFoodAttri(id)) return count <= food->m_iMaxNum - aquarium.Held(id);
+  const auto prop = ZQ_PetPropProfiles::GetPetPropAttri(id);
+  return !prop || count <= prop->m_iMaxNum - aquarium.Held(id);
+}
+
 void Award(Account& account, const FishPetPropInfoDef& prop) {
   if (IsAquariumProp(prop.iPropId)) return Aquarium::Of(account).Gain(prop);
   Grant(account, prop.iPropId, prop.iPropNum);

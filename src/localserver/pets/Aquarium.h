@@ -75,6 +75,8 @@ struct Aquarium {
 
 Chance& AquariumChance(Caller& caller);
 void RollExtraDrops(KeptPet& pet, Chance& chance);
+// Whether there is room for all of it: a prop, or pets of that kind.
+bool Fits(Account& account, const FishPetPropInfoDef& goods);
 // Gold and the props of the catalogue go to the account, and all else into its aquarium.
 void Award(Account& account, const FishPetPropInfoDef& prop);
 bool IsAquariumProp(int propId);

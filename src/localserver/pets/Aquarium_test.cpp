@@ -42,6 +42,16 @@ class AquariumServer : public ServerTest {
   static AquariumFishOperationReqDef Report(const std::string& text) {
     return {.iRecordNum = 9, .szFishOperationRecords = text};
   }
+  // Describes the ship's order, and gives the player what it asks for.
+  AquariumShipTaskInfoResDef ProvideGoods() {
+    const Bytes reply = Ask(Type::GET_AQUARIUM_SHIP_TASK_INFO);
+    RecordReader reader(reply);
+    const auto order = reader.Read<AquariumShipTaskInfoResDef>();
+    for (const FishPetPropInfoDef& good : reader.ReadList<FishPetPropInfoDef>(order.iCostFishTypeNum)) {
+      IsAquariumProp(good.iPropId) ? own.Gain(good) : void(own.Adopt(good.iPropId).record.iFishGrowPeriod = 1);
+    }
+    return order;
+  }
   static void Pass(int seconds) { Clock::SetWallMs(Clock::WallMs() + seconds * 1000); }
   HttpAnswer Page(const std::string& path, std::map<std::string, std::string> parameters = {}) {
     parameters.insert({{"userId", std::to_string(user.account.id)}, {"userToken", user.token}});
@@ -153,14 +163,8 @@ TEST_F(AquariumServer, NothingIsSoldBeyondLevelMoneyOrRoom) {
 TEST_F(AquariumServer, TheShipTakesAWholeOrderOnlyWhileItIsIn) {
   own.level = 12;
   own.money = 100'000;
-  const Bytes reply = Ask(Type::GET_AQUARIUM_SHIP_TASK_INFO);
-  RecordReader reader(reply);
-  const auto order = reader.Read<AquariumShipTaskInfoResDef>();
-  const PetProps goods = reader.ReadList<FishPetPropInfoDef>(order.iCostFishTypeNum);
-  ASSERT_EQ(goods.size(), 4u);
-  for (const FishPetPropInfoDef& good : goods) {
-    IsAquariumProp(good.iPropId) ? own.Gain(good) : void(own.Adopt(good.iPropId).record.iFishGrowPeriod = 1);
-  }
+  const AquariumShipTaskInfoResDef order = ProvideGoods();
+  ASSERT_EQ(order.iCostFishTypeNum, 4);
   const AquariumShipTaskFinishReqDef delivery{.iTaskID = order.iTaskID, .iChosenPropID = 431};
   EXPECT_EQ(Refusal(Type::AQUARIUM_SHIP_TASK_FINISH, delivery), 1);
 
@@ -181,6 +185,25 @@ TEST_F(AquariumServer, TheShipTakesAWholeOrderOnlyWhileItIsIn) {
   EXPECT_EQ(Refusal(Type::AQUARIUM_SHIP_TASK_REFRESH), kErrorBlock);
   Pass(next.iBeginLeftTime + next.iEndLeftTime);
   EXPECT_EQ(ReplyTo<AquariumShipTaskInfoResDef>(Type::GET_AQUARIUM_SHIP_TASK_INFO).iTaskID, 3);
+}
+
+TEST_F(AquariumServer, TheShipOffersNoGemWhoseStackIsFull) {
+  own.level = 12;
+  own.money = 100'000;
+  server.chance.Of("aquarium").ForceAlways(2);  // gems beside the money
+  const AquariumShipTaskInfoResDef order = ProvideGoods();
+  EXPECT_EQ(order.iGainPropTypeNum, 3);
+  for (const int gem : {433, 434, 435, 436}) own.props[gem] = 96;
+  const auto offered = [&] {
+    return ReplyTo<AquariumShipTaskInfoResDef>(Type::GET_AQUARIUM_SHIP_TASK_INFO).iGainPropTypeNum;
+  };
+  EXPECT_EQ(offered(), 1);
+  Pass(order.iBeginLeftTime);
+  const AquariumShipTaskFinishReqDef delivery{.iTaskID = order.iTaskID, .iChosenPropID = 431};
+  EXPECT_EQ(ReplyTo<AquariumShipTaskFinishResDef>(Type::AQUARIUM_SHIP_TASK_FINISH, delivery).iGainPropTypeNum, 1);
+  EXPECT_EQ(ReplyTo<AquariumShipTaskRefreshResDef>(Type::AQUARIUM_SHIP_TASK_REFRESH).iGainPropTypeNum, 1);
+  for (const int gem : {433, 434, 435, 436}) own.props[gem] = 95;
+  EXPECT_EQ(offered(), 3);
 }
 
 TEST_F(AquariumServer, AFriendGetsTenHelpsADayAndEachPetOne) {
@@ -246,6 +269,16 @@ TEST_F(AquariumServer, TheDrawTakesAFullHeartOnceADayAndStartsAnewAfterSeven) {
     std::set<std::pair<int, int>> awards;  // the wheel finds its slot by both
     for (size_t i = 0; i < day->listPropID.size(); ++i) awards.emplace(day->listPropID[i], day->listPropNum.at(i));
     EXPECT_EQ(awards.size(), 10u);
+  }
+}
+
+TEST_F(AquariumServer, TheDrawGivesNothingWhoseStackIsFull) {
+  const std::map<int, int> full = {{412, 999}, {414, 999}, {433, 99}};
+  own.props = full;
+  for (int draw = 0; draw < 60; ++draw) {
+    friendship = {.degree = 50};
+    const int award = ReplyTo<AquariumFriendlyLottResDef>(Type::AQUARIUM_FRIENDLY_LOTT_REQ).iAwardId;
+    EXPECT_FALSE(full.contains(award)) << award;
   }
 }
 

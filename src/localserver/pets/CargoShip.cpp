@@ -80,6 +80,13 @@ void SendNextShip(Caller& caller) {
   WriteOrder(order, Aquarium::Of(caller.account).level, AquariumChance(caller));
 }
 
+// The order without the rewards for which there is no room.
+CargoOrder OfferTo(Account& account) {
+  CargoOrder offer = account.Get<CargoOrder>();
+  std::erase_if(offer.rewards, [&](const FishPetPropInfoDef& reward) { return !Fits(account, reward); });
+  return offer;
+}
+
 // Fills what the three replies have in common.
 template <class Head>
 Head WithTerms(Head head, const CargoOrder& order) {
@@ -95,10 +102,10 @@ Bytes DescribeOrder(Caller& caller) {
   if (Aquarium::Of(caller.account).level < pets::kFirstShipLevel) {
     return XConvert::ToByte(AquariumShipTaskInfoResDef{.iTaskID = -1});
   }
-  const CargoOrder& order = caller.account.Get<CargoOrder>();
-  if (calendar::Now() >= order.LeavesAt()) SendNextShip(caller);
-  const AquariumShipTaskInfoResDef head{0, order.id, order.SecondsToArrival(), order.SecondsOfWaiting()};
-  return XConvert::ToByte(WithTerms(head, order), order.Lists());
+  if (calendar::Now() >= caller.account.Get<CargoOrder>().LeavesAt()) SendNextShip(caller);
+  const CargoOrder offer = OfferTo(caller.account);
+  const AquariumShipTaskInfoResDef head{0, offer.id, offer.SecondsToArrival(), offer.SecondsOfWaiting()};
+  return XConvert::ToByte(WithTerms(head, offer), offer.Lists());
 }
 
 // Grown pets of that kind: those in the warehouse first, and last those that have a harvest to give.
@@ -143,9 +150,10 @@ Bytes Deliver(Caller& caller, const AquariumShipTaskFinishReqDef& request) {
   aquarium.Gain(*reward);
   aquarium.Gain(order.extra);
   SendNextShip(caller);
-  const AquariumShipTaskFinishResDef head{0, CountOf(*delivered), order.id, order.SecondsToArrival(),
-                                          order.SecondsOfWaiting()};
-  return XConvert::ToByte(WithTerms(head, order), *delivered, order.Lists());
+  const CargoOrder next = OfferTo(caller.account);
+  const AquariumShipTaskFinishResDef head{0, CountOf(*delivered), next.id, next.SecondsToArrival(),
+                                          next.SecondsOfWaiting()};
+  return XConvert::ToByte(WithTerms(head, next), *delivered, next.Lists());
 }
 
 // The client takes any reply for a success, so only an error block can refuse.
@@ -160,7 +168,8 @@ Bytes ChangeOrder(Caller& caller) {
     throw Refusal(kAquariumRefuses, "鱼币不足，快去养鱼获得鱼币吧！");
   --order.changesLeft;
   WriteOrder(order, aquarium.level, AquariumChance(caller));
-  return XConvert::ToByte(WithTerms(AquariumShipTaskRefreshResDef{}, order), order.Lists());
+  const CargoOrder offer = OfferTo(caller.account);
+  return XConvert::ToByte(WithTerms(AquariumShipTaskRefreshResDef{}, offer), offer.Lists());
 }
 
 const LobbyHandlers kHandlers = {

@@ -121,7 +121,10 @@ Bytes Draw(Caller& caller) {
     return XConvert::ToByte(AquariumFriendlyLottResDef{kAquariumRefuses});
   }
   std::vector<int> weights;
-  for (const int id : wheel->listPropID) weights.push_back(Holds(kGreatAwards, id) ? 1 : kWeightOfOtherAwards);
+  for (const int id : wheel->listPropID) {
+    const bool fits = Fits(caller.account, {id, wheel->listPropNum.at(weights.size())});
+    weights.push_back(!fits ? 0 : Holds(kGreatAwards, id) ? 1 : kWeightOfOtherAwards);
+  }
   const size_t slot = caller.server.chance.Of("aquarium draw").Weighted(weights);
   const FishPetPropInfoDef award{wheel->listPropID[slot], wheel->listPropNum.at(slot)};
 

@@ -2,7 +2,6 @@
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "data/profiles/pets/ZQ_PetPropProfiles.h"
-#include "localserver/economy/Grants.h"
 #include "localserver/lobby/Lobby.h"
 #include "localserver/pets/Aquarium.h"
 #include "pets/model/PetRules.h"
@@ -48,16 +47,6 @@ std::optional<Deal> DealFor(const Aquarium& aquarium, const AquariumShopReqDef& 
 }
 
 bool IsPet(int id) { return ZQ_FishPetProfiles::GetFishPetAttri(id) != nullptr; }
-
-bool Fits(Account& account, const FishPetPropInfoDef& goods) {
-  const Aquarium& aquarium = Aquarium::Of(account);
-  const auto [id, count] = goods;
-  if (IsPet(id)) return count <= aquarium.RoomForPets();
-  if (!IsAquariumProp(id)) return HasRoomFor(account, {{id, count}});
-  if (const auto food = ZQ_PetPropProfiles::GetFishFoodAttri(id)) return count <= food->m_iMaxNum - aquarium.Held(id);
-  const auto prop = ZQ_PetPropProfiles::GetPetPropAttri(id);
-  return !prop || count <= prop->m_iMaxNum - aquarium.Held(id);
-}
 
 Bytes Buy(Caller& caller, const AquariumShopReqDef& request) {
   Aquarium& aquarium = Aquarium::Of(caller.account);
