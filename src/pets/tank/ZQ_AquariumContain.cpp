@@ -53,11 +53,13 @@ void ZQ_AquariumContain::RipenPetsAtHome() {
   }
 }
 
+// The server counts from when it hears of a meal.
 void ZQ_AquariumContain::FollowClock() {
   const int seconds = clockChange_.TakeSeconds();
   if (seconds == 0) return;
   for (const auto& [id, pet] : pets::Me().m_dicFishPetInBowl) {
-    if (pet->iFishState == PRODUCE_STATUS) pet->iMatureLeftTime -= seconds;
+    const bool isReported = !pets::Me().m_dicPetOperationRecords.contains(id);
+    if (isReported && pet->iFishState == PRODUCE_STATUS) pet->iMatureLeftTime -= seconds;
   }
 }
 

@@ -141,6 +141,16 @@ TEST_F(PetLife, PetsAndTheShipKeepTheServersTimeWhenTheMachineSleepsOrItsClockIs
   EXPECT_NEAR(order.m_iEndLeftTime, 960, 3);
 }
 
+TEST_F(PetLife, AMealThatTheServerHasntHeardOfDoesntCountTheMachinesSleep) {
+  Stock({155});
+  EnterAquarium();
+  Press("fish_food_btn");
+  ASSERT_TRUE(RunUntil([] { return Pet(1).GetCurPetStatus() == PRODUCE_STATUS; }, 30));
+  Clock::SetWallMs(Clock::WallMs() + 300'000);
+  ExpectAgreement();
+  EXPECT_NEAR(Pet(1).m_petInfo->iMatureLeftTime, Kept().Find(1)->Shown().iMatureLeftTime, 12);
+}
+
 TEST_F(InAquarium, PanelsGetBackTheModelsThatTheyReturned) {
   ZQ_AquariumContain& aquarium = *ZQ_AquariumContain::Instance();
   const Ref<GameObject> model = aquarium.GetGameObject("pet_150_prefab", "fetters_pet_150");
