@@ -210,6 +210,7 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void ClickTreasureMap();
   void OnLongPress(GameObject& go);
   void StopAuto(int slot);
+  bool UseSkill(int skill, int extra);  // tells whether it could
   void BuyIfUsable(int propId);
 
   void RefreshVipSkill(int slot);

@@ -191,16 +191,16 @@ void ZQ_OperationPanel::ConfirmBuyProp() {
     case kNuke:
       return BuyIfUsable(m_PropID[m_iLastPropClick]);
     case kViolent:
-      me.UseSkillReq(getViolentId(), me.m_bHaveViolentGun);
+      if (!UseSkill(getViolentId(), me.m_bHaveViolentGun)) return;
       ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUsedFury);
       break;
     case kClone:
-      me.UseSkillReq(getAvatarId(), 0);
+      if (!UseSkill(getAvatarId(), 0)) return;
       ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUsedClone);
       break;
     case kLightning:
     case kLaser:
-      me.UseSkillReq(m_PropID[m_iLastPropClick], 0);
+      if (!UseSkill(m_PropID[m_iLastPropClick], 0)) return;
       break;
     case kStorm:
       me.UseWeaponsFuncReq(SKILL_STORM);
@@ -211,7 +211,15 @@ void ZQ_OperationPanel::ConfirmBuyProp() {
   PlayButtonSound();
 }
 
-// The question may have been open until a tide came near, say.
+// It and the next method judge anew: the question may have been open until the gold was gone, or a tide came near.
+bool ZQ_OperationPanel::UseSkill(int skill, int extra) {
+  if (RefusesSkill(skill)) return false;
+  std::string refusal;
+  const bool isRefused = room::Me().JudgeUseSkill(skill, isInFreeGame, refusal) != 0;
+  isRefused ? ShowRoomTip(refusal) : room::Me().UseSkillReq(skill, extra);
+  return !isRefused;
+}
+
 void ZQ_OperationPanel::BuyIfUsable(int propId) {
   ZQ_GamePlayerNode& me = room::Me();
   std::string refusal;

@@ -101,6 +101,22 @@ TEST_F(OperationBar, NothingIsSoldThatATideKeepsFromBeingUsed) {
   EXPECT_EQ(user.account.gems, 1000);
 }
 
+TEST_F(OperationBar, ASkillThatCannotFireAnyMoreIsNotPaidForWhenItsQuestionIsAnswered) {
+  user.account.rechargeTotal = 1'000'000;
+  Sit({});
+  for (const int slot : {kViolent, kClone}) {
+    Tap(slot);
+    ASSERT_THAT(AlertText(), HasSubstr("是否花费")) << slot;
+    const int64_t gold = Me().GetRealGold();
+    Me().SetRealGold(0);
+    AnswerAlert();
+    RunSeconds(0.5);
+    EXPECT_THAT(Tip(), HasSubstr("不足发射10发子弹")) << slot;
+    Me().SetRealGold(gold);
+  }
+  EXPECT_EQ(user.account.gems, 1000);
+}
+
 TEST_F(OperationBar, ASkillEndsAutomaticFireAndTellsHowToGoOnDuringIt) {
   Sit({{kTrialViolentCard, 1}});
   Press("auto_btn");
