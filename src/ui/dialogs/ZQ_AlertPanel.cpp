@@ -2,6 +2,7 @@
 
 #include "app/CenterServerManage.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIEventRouter.h"
@@ -19,6 +20,7 @@ namespace {
 constexpr Vec3 kMessagePlace{0, 42, 0};
 constexpr Vec3 kRaisedMessagePlace{0, 50, 0};  // leaves room for the countdown or the box
 constexpr int kPointsPerShownCoin = 10;
+constexpr double kSecondsOfRest = 1;
 
 MessageCallBack OrClose(const MessageCallBack& callback) { return callback ? callback : ZQ_AlertPanel::defaultFun; }
 
@@ -179,8 +181,11 @@ void ZQ_AlertPanel::OnClickNoTipAgain() {
   noTipAgain_click_spr->SetVisible(!noTipAgain_click_spr->gameObject->ActiveSelf());
 }
 
+void ZQ_AlertPanel::RestAtFirst() { restsUntil_ = Clock::UnscaledNow() + kSecondsOfRest; }
+
 void ZQ_AlertPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
+  if (Clock::UnscaledNow() < restsUntil_) return;
   if (pressed.Is(noTipAgain_box_spr) || pressed.Is(noTipAgain_click_spr)) {
     PlayButtonSound();
     OnClickNoTipAgain();

@@ -91,6 +91,9 @@ class ZQ_AlertPanel : public PopUpPanel {
   // Does nothing unless a script replaces it.
   void gotoUpdate();
 
+  // For one that comes up by itself: the presses of its first second are meant for what it covers, and don't count.
+  void RestAtFirst();
+
   void Close();
   void ClickCloseBtn();
   void OnClickNoTipAgain();
@@ -116,4 +119,6 @@ class ZQ_AlertPanel : public PopUpPanel {
   void CloseAndRun(MessageCallBack callback);
   void OpenLinkOfMessage();
   void ExplainUnavailable(bool openOnServer);
+
+  double restsUntil_ = 0;
 };

@@ -253,7 +253,11 @@ void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
   const bool isAnswerAwaited = room::Me().m_bAlreadyUsePropReq || room::Me().m_bAlreadyUseSkillReq;
   if (iPropIndex < 0 || iPropIndex >= kRegularSlots || isAnswerAwaited) return;
-  if (m_iAutoUsePropStates[iPropIndex] == 1 && !ClearOfShows::AutoPlayRests()) OnClick(Button(iPropIndex));
+  if (m_iAutoUsePropStates[iPropIndex] != 1 || ClearOfShows::AutoPlayRests()) return;
+  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
+  const bool wasUp = alert.gameObject->ActiveSelf();
+  OnClick(Button(iPropIndex));
+  if (!wasUp && alert.gameObject->ActiveSelf()) alert.RestAtFirst();
 }
 
 void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {

@@ -117,6 +117,19 @@ TEST_F(OperationBar, ASkillThatCannotFireAnyMoreIsNotPaidForWhenItsQuestionIsAns
   EXPECT_EQ(user.account.gems, 1000);
 }
 
+TEST_F(OperationBar, AQuestionThatOpensByItselfTakesNoPressInItsFirstSecond) {
+  Sit({});
+  Bar().SetAutoEffByIndex(kLock, true, true);
+  ASSERT_TRUE(RunUntil([] { return AlertText() != ""; }));
+  RunSeconds(0.5);
+  Press("alert_confirm_btn");
+  RunSeconds(0.5);
+  EXPECT_THAT(AlertText(), HasSubstr("是否花费"));
+  AnswerAlert();
+  RunSeconds(0.5);
+  EXPECT_TRUE(Me().bContainLockFishStatus());
+}
+
 TEST_F(OperationBar, ASkillEndsAutomaticFireAndTellsHowToGoOnDuringIt) {
   Sit({{kTrialViolentCard, 1}});
   Press("auto_btn");
