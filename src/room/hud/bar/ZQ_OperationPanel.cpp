@@ -267,6 +267,7 @@ void ZQ_OperationPanel::ClickSlot(int slot) {
 }
 
 void ZQ_OperationPanel::ClickRegularSlot(int slot) {
+  if (slot == heldSlot_ && !m_bIsPressed && IsAnswerAwaited()) return;  // the long press ends before its answer comes
   m_iLastPropClick = slot;
   if (slot == kViolent) return HandleOperationSkill(getViolentId());
   if (slot == kClone) return HandleOperationSkill(getAvatarId());
@@ -292,6 +293,7 @@ void ZQ_OperationPanel::OnPress(GameObject& go, bool pressed) {
   timers.CancelEvent(std::exchange(iLongPressEvent, -1));
   if (!pressed) return;
   heldLong_ = false;
+  if (!IsAnswerAwaited()) heldSlot_ = -1;
   iLongPressEvent =
       timers.AddEvent({this, [this, held = Ref<GameObject>(&go)] { OnLongPress(*held); }}, kLongPressSeconds);
 }
@@ -302,6 +304,7 @@ void ZQ_OperationPanel::OnLongPress(GameObject& go) {
     if (go.Is(m_PropMaskSprs[slot])) return SetAutoEffByIndex(slot, true, true);
     if (go.Is(m_PropBtns[slot])) {
       m_bIsPressed = true;
+      heldSlot_ = slot;
       return OnClick(go);
     }
   }

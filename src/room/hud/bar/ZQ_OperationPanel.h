@@ -210,6 +210,7 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void ClickTreasureMap();
   void OnLongPress(GameObject& go);
   void StopAuto(int slot);
+  bool IsAnswerAwaited() const;         // to a use or a purchase
   bool UseSkill(int skill, int extra);  // tells whether it could
   void BuyIfUsable(int propId);
 
@@ -237,5 +238,6 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   bool NeedsWarheadHint() const;
 
   bool heldLong_ = false;  // the latest press, whose release is then no tap
+  int heldSlot_ = -1;      // of a long press until the server's answer, which begins its automatic use
   std::set<int> toldOverdue_;
 };

@@ -249,10 +249,14 @@ void ZQ_OperationPanel::ShowCrgeGemPanel() {
   ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::Skill, {});
 }
 
+bool ZQ_OperationPanel::IsAnswerAwaited() const {
+  const ZQ_GamePlayerNode& me = room::Me();
+  return me.m_bAlreadyUsePropReq || me.m_bAlreadyUseSkillReq || me.m_bSpendingRedGem;
+}
+
 void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
-  const bool isAnswerAwaited = room::Me().m_bAlreadyUsePropReq || room::Me().m_bAlreadyUseSkillReq;
-  if (iPropIndex < 0 || iPropIndex >= kRegularSlots || isAnswerAwaited) return;
+  if (iPropIndex < 0 || iPropIndex >= kRegularSlots || IsAnswerAwaited()) return;
   if (m_iAutoUsePropStates[iPropIndex] != 1 || ClearOfShows::AutoPlayRests()) return;
   ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
   const bool wasUp = alert.gameObject->ActiveSelf();
@@ -264,6 +268,7 @@ void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {
   REPLACEABLE(this, index, state, showTip);
   if (state) room::Me().m_bHasAutoUseProp = true;
   m_iAutoUsePropStates.at(index) = state;
+  if (heldSlot_ == index) heldSlot_ = -1;
   GameObject& frame = *m_propAutoUseEff[index];
   if (frame.ActiveSelf() == state) return;
   frame.SetActive(state);
@@ -284,7 +289,7 @@ void ZQ_OperationPanel::SetUseEffById(int iPropId, bool bState) {
   if (slot < 0) return;
   if (!bState) return SetAuto(slot, false, true);
   if (slot != kLock) StopAuto(kLock);
-  if (m_bIsPressed) return SetAuto(slot, true, true);
+  if (slot == heldSlot_) return SetAuto(slot, true, true);
   const bool firstUse = !std::exchange(room::Me().m_bHasAutoUseProp, true);
   if (firstUse && !Global::s_bNeedNewerGuide) ZQ_UIMediator::Instance()->GameTipPanel()->ShowAutoUseTip();
 }

@@ -173,6 +173,28 @@ TEST_F(OperationBar, ALongPressRepeatsTheLockUntilItsMaskIsTapped) {
   EXPECT_FALSE(Me().bContainLockFishStatus());
 }
 
+TEST_F(OperationBar, ASlowAnswerToALongPressBeginsItsAutomaticUseWhichBuysItsOwnCards) {
+  Sit({{kLockCard, 1}});
+  Bar().m_bShowBuyPropTip[kLock] = false;
+  server.DelayAnswers(0.6);
+  Hold(Of(kLock));
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("eff_kuang_0")) << Tip();
+  RunSeconds(ZQ_PropManage::GetPropUseCDTime(kLockCard) / 1000.0 + 2);
+  EXPECT_EQ(user.account.gems, 1000 - Price(kLockCard));
+  EXPECT_TRUE(Shows("eff_kuang_0")) << Tip();
+}
+
+TEST_F(OperationBar, ALongPressRepeatsOnlyItsOwnSkillThoughAnotherAnswerComesMeanwhile) {
+  Sit({{kLockCard, 5}, {kTrialViolentCard, 1}});
+  server.DelayAnswers(1);
+  PressOver(Of(kLock));
+  Hold(Of(kViolent));
+  EXPECT_FALSE(Shows("eff_kuang_0"));
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("eff_kuang_3")) << Tip();
+}
+
 TEST_F(OperationBar, ARefusalEndsAutomaticUse) {
   Sit({{kLockCard, 5}, {kTrialViolentCard, 1}});
   Table().m_iSpecialSceneCross = 1;
