@@ -66,8 +66,8 @@ struct SkillCommands : RoomModels {
     if (!player) return;
     const bool own = IsOwnSeat(reply.cPos);
     if (reply.cResult != 0) {
-      if (own) ShowRoomTip(reply.cResult == kSkillFailed ? "技能使用失败" : "能量不足，无法使用技能");
-      return;
+      if (!own || player->m_bStormShotStatus) return;  // while it rages, a second press has been refused
+      return ShowRoomTip(reply.cResult == kSkillFailed ? "技能使用失败" : "能量不足，无法使用技能");
     }
     player->iWeaponFuncEnergy = reply.iAfterEnergy;
     if (own) {

@@ -243,6 +243,17 @@ TEST_F(Weapons, EachWhirlwindIsPaidOnceAndTheRestWhenItsOwnerLeaves) {
   EXPECT_EQ(account.gold, before + win);
 }
 
+TEST_F(Weapons, ASecondPressOnTheStormIsNoFailureWhileItRages) {
+  const uint8_t seat = Me().m_iTableNumExtra;
+  const auto refuse = [&] { Receive(kUnion, WeaponFuncBombRes{.cPos = seat, .cResult = 1}); };
+  Driver().GetMainGun(seat)->UseWeaponsSkill({.cPos = seat, .cWeaponFuncID = kStorm, .cBombCount = 1});
+  refuse();
+  EXPECT_FALSE(Shows("tipsContent"));
+  ASSERT_TRUE(RunUntil([] { return !Me().m_bStormShotStatus; }));
+  refuse();
+  EXPECT_EQ(TextOf("tipsContent"), "技能使用失败");
+}
+
 TEST_F(Weapons, TheStormsWheelShowsWhatWasWon) {
   const uint8_t seat = Me().m_iTableNumExtra;
   Driver().GetMainGun(seat)->UseWeaponsSkill({.cPos = seat, .cWeaponFuncID = kStorm, .iBombMoney = 75'000});
