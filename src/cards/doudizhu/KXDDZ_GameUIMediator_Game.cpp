@@ -334,5 +334,6 @@ void KXDDZ_GameUIMediator::HandleGameEndInsideMsg() {
   REPLACEABLE(this);
   Player().bHasTask = Player().bFinishTask = false;
   Table().iGameState = KXDDZ_WAIT_START;
+  StartPanel().RenewQuestion();
   Tools().WaitForSec(kSecondsUntilResultCloses, {&ResultPanel(), &KXDDZ_GameResultPanel::HandleGameEnd});
 }

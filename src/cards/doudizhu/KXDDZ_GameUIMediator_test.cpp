@@ -19,6 +19,9 @@ namespace {
 constexpr char kHand[] = "33445566778899TJQ";
 constexpr char kLinkLost[] = "断开连接咯\n请尝试重新连接服务器";
 constexpr char kOk[] = "KXDDZ_GameTipsPanel_prefab/okBtn";
+constexpr char kQuestion[] = "KXDDZ_GameTipsPanel1_prefab/tipsLab";
+constexpr char kHarmless[] = "真的不想再多玩一会了吗？";
+constexpr char kWarning[] = "游戏已开始,现在退出会损失大量金币,确定退出吗？";
 
 TEST_F(BeforeDouDizhu, AWaitForTheLoginIsShownAndLeavesTheWayOutFree) {
   server.DelayAnswers(1000);
@@ -62,9 +65,6 @@ TEST_F(AtDouDizhu, ALinkLostBeforeTheDealCallsTheStartOff) {
 }
 
 TEST_F(AtDouDizhu, WhoHasAskedToLeaveBeforeTheGameRunsIsWarnedOfTheLossOnceItDoes) {
-  constexpr char kQuestion[] = "KXDDZ_GameTipsPanel1_prefab/tipsLab";
-  constexpr char kHarmless[] = "真的不想再多玩一会了吗？";
-  constexpr char kWarning[] = "游戏已开始,现在退出会损失大量金币,确定退出吗？";
   Press("startBtn");
   Press("exit_btn");
   EXPECT_EQ(TextOf(kQuestion), kHarmless);
@@ -83,6 +83,15 @@ TEST_F(AtDouDizhu, WhoHasAskedToLeaveBeforeTheGameRunsIsWarnedOfTheLossOnceItDoe
   EXPECT_EQ(TextOf(kQuestion), kHarmless);
   Await([] { return Table().iGameState == KXDDZ_WAIT_LAND; });
   EXPECT_EQ(TextOf(kQuestion), kWarning);
+}
+
+TEST_F(BeforeDouDizhu, WhoHasAskedToLeaveDuringTheGameIsNotWarnedAnyMoreOnceItIsOver) {
+  EnterGame("22", "345", "678");
+  Press("host_btn");
+  Press("exit_btn");
+  EXPECT_EQ(TextOf(kQuestion), kWarning);
+  Await([] { return Table().iGameState == KXDDZ_WAIT_START; });
+  EXPECT_EQ(TextOf(kQuestion), kHarmless);
 }
 
 TEST_F(AtDouDizhu, ALinkLostBehindTheRechargePanelEndsTheVisitUnlessThePlayerIsPaying) {

@@ -64,7 +64,7 @@ class KXDDZ_GameStartPanel : public SingletonPanel<KXDDZ_GameStartPanel> {
   void RefreshTopPoint(bool needScroll);
 
   void AskToLeave();
-  // For a game that begins while the question is open: leaving it costs gold.
+  // For a game that begins or ends while the question is open: only during one does leaving cost gold.
   void RenewQuestion();
   void SetScreenCanClick(bool bCanClick);
   void ScreenEvent();
