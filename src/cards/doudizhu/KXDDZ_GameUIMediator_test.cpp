@@ -245,6 +245,11 @@ TEST_F(BeforeDouDizhu, ADoubleClickHostsAndALaterClickEndsIt) {
   RunSeconds(1);
   Press("host_btn");
   EXPECT_FALSE(Shows("hostSpr"));
+  for (const bool hosts : {false, true}) {  // whoever taps on begins it again, but not at once
+    RunSeconds(0.6);
+    Press("host_btn");
+    EXPECT_EQ(Shows("hostSpr"), hosts);
+  }
 }
 
 TEST_F(BeforeDouDizhu, HostingThatBeginsDuringTheOwnShowWaitsForTheNextTurn) {

@@ -21,6 +21,7 @@
 #include "cards/doudizhu/start/KXDDZ_NumScrollEffCtrl.h"
 #include "data/config/Stringutil.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Clock.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/clips/ClipPlayer.h"
 
@@ -34,6 +35,7 @@ constexpr float kGoldRollSeconds = 1.5f, kRubyRollSeconds = 1, kSecondsUntilRoll
 constexpr int kLeastRubiesToRoll = 10;
 constexpr float kPeekSeconds = 2;
 constexpr float kHostThinksSeconds = 0.5f;
+constexpr int kMsUntilHostingAgain = 1000;
 
 Ref<GameObject> AddGlint(const std::string& key, const UISprite& icon) {
   const Ref<GameObject> glint = AssetsUtil::Instantiate(key, icon.gameObject);
@@ -231,6 +233,8 @@ void KXDDZ_GameStartPanel::HostBtnEvent() {
   REPLACEABLE(this);
   PlaySound(Sounds::s_music_btn_normal);
   if (Table().iGameState != KXDDZ_SEND) return;
+  if (Clock::SteadyMs() < hostingEndedAt_ + kMsUntilHostingAgain) return;  // whoever taps on still means to end it
+  if (bHost) hostingEndedAt_ = Clock::SteadyMs();
   bHost = !bHost;
   SetHostButtonSprite(bHost);
   PlayPanel().hostSpr->SetVisible(bHost);

@@ -109,4 +109,5 @@ class KXDDZ_GameStartPanel : public SingletonPanel<KXDDZ_GameStartPanel> {
 
   Tween goldRoll_;
   KXDDZ::Cards hostPlay_;
+  int64_t hostingEndedAt_ = 0;  // by its button, in steady milliseconds
 };

@@ -132,4 +132,5 @@ class LHDB_GameView : public SingletonPanel<LHDB_GameView>, public IGCTimerEvent
   void OnBtnOpenBaoHe();
 
   std::optional<double> askedAt_;  // until the server has answered
+  int64_t autoPlayStoppedAt_ = 0;  // in steady milliseconds
 };

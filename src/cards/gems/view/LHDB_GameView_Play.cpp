@@ -11,6 +11,7 @@
 #include "cards/gems/view/LHDB_Result.h"
 #include "cards/gems/view/LHDB_WdtWinRecord.h"
 #include "engine/content/Template.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/scene/Scene.h"
@@ -35,6 +36,8 @@ constexpr float kRecordFlight = 1;
 constexpr float kTailLingers = 0.5f;
 constexpr float kBeforeResult = 0.6f;
 constexpr float kGoldRoll = 3;
+
+constexpr int kMsUntilAutoPlayAgain = 1500;
 
 constexpr int kFlyingRecordDepth = 41;
 constexpr Vec3 kStoneOfNewRow{-36, 40, 0};  // from the strip's top row
@@ -213,7 +216,9 @@ void LHDB_GameView::OnGameEnd() {
   me.CheckAddBigWin();
 }
 
+// Its button stands where the one was that stops it, so whoever taps on there still means to stop.
 void LHDB_GameView::OnBtnGua() {
+  if (Clock::SteadyMs() < autoPlayStoppedAt_ + kMsUntilAutoPlayAgain) return;
   Me().m_bGuaJi = true;
   Me().m_iGuanJiBetPoint = m_scrpBetMoneyList->GetBetPoint();
   ShowAutoPlay(true);
@@ -221,7 +226,7 @@ void LHDB_GameView::OnBtnGua() {
 }
 
 void LHDB_GameView::OnBtnCancleGua() {
-  Me().m_bGuaJi = false;
+  if (std::exchange(Me().m_bGuaJi, false)) autoPlayStoppedAt_ = Clock::SteadyMs();
   ShowAutoPlay(false);
   if (btn_start->IsInteractable()) m_scrpBetMoneyList->SetEnale(true);
   m_GCTimer->KillTimer(TM_AUTO_START);

@@ -131,6 +131,17 @@ TEST_F(BeforeGems, AutoPlayStopsWhenTheGoldRunsOut) {
   EXPECT_EQ(user.account.gold, 50);
 }
 
+TEST_F(InGems, WhoStopsAutoPlayAndTapsOnStartsItOnlyAfterAWhile) {
+  Press("btn_guaji");
+  RunSeconds(0.6);
+  Press("btn_cancel_guaji");
+  for (const bool starts : {false, false, true}) {
+    RunSeconds(0.6);
+    Press("btn_guaji");
+    EXPECT_EQ(Me().m_bGuaJi, starts);
+  }
+}
+
 TEST_F(InGems, AutoPlayWaitsWhileAWindowCoversTheBoard) {
   Press("btn_guaji");
   for (const auto& [open, close] :
