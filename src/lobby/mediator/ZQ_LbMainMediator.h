@@ -90,6 +90,7 @@ class ZQ_LbMainMediator : public Object,
   Ref<ZQ_LbPlayerNode> pLBPlayerNode;
   bool openDelayLoading = true;
   bool needShowAlert = false;
+  int serverOfRunningHand = 0;  // of the card game in which a hand goes on without the player
   std::map<std::string, MessageCallBackWithParam> m_mMessageCallBackMap;
   Event<int, const Bytes&> HandleNetMsgEvent;  // the replies that have no handler here
   Event<> RefreshPropAndEquipmentResp;

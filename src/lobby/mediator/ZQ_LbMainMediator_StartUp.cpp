@@ -10,6 +10,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Newcomers.h"
 #include "debug/PlayerDebugDataPanel.h"
+#include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
@@ -69,7 +70,9 @@ Routine AwaitEndOfHand() {
   for (;;) {
     const auto answer = WebRequest::Get(PersonalUrl(kRunningHandPage));
     co_await answer->Done();
-    if (answer->Body() != "1") break;
+    const int server = str::TryParse<int>(answer->Body()).value_or(0);
+    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->serverOfRunningHand = server;
+    if (server < 1) break;
     hasRun = true;
     co_await Wait::RealSeconds(kSecondsBetweenQuestions);
   }

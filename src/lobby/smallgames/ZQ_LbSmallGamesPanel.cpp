@@ -13,6 +13,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/RoomChooser.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
 #include "login/ZQ_LoadingRoot.h"
@@ -153,8 +154,10 @@ void ZQ_LbSmallGamesPanel::EnterSmallGame(const std::string& gameName) {
   const std::optional<std::string> name = game ? DisplayNameOf(*game) : std::nullopt;
   if (!name) return Refuse(kNotFound);
   if (game->iGameState == kUnderMaintenance) return Refuse(*name + "正在维护中，暂无法进入！");
-  const bool isHeldThere = blockCenterServer != kNoServer && blockSmallGameInfo.iGameId == game->iGameId;
-  if (!isHeldThere && Player().m_iMoney < PriceOf(*game)) {  // a seat that waits for the player is paid for
+  const int holder = blockCenterServer != kNoServer
+                         ? blockSmallGameInfo.iGameId
+                         : ZQ_GlobalData::getSmallGameIdFromCenterServerId(Lobby().serverOfRunningHand);
+  if (game->iGameId != holder && Player().m_iMoney < PriceOf(*game)) {  // a seat that waits for the player is paid for
     return Refuse(
         fmt::format("您的金币不足{}，无法进入{}哦，请前往补充！", PriceOf(*game) * ZQ_GlobalData::CLIENT_BET, *name),
         [] { OpenShop(false); });

@@ -7,6 +7,7 @@
 #include "engine/content/Content.h"
 #include "engine/scene/Scene.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "localserver/cards/holdem/Holdem.h"
 #include "testing/InLobby.h"
 #include "trade/shop/ZQ_ShopPanel.h"
 
@@ -141,6 +142,24 @@ TEST_F(SmallGamesDoor, OnlyTheGameThatHoldsAPlayerIsFree) {
   Door().blockSmallGameInfo = *Global::getSmallGameInfoById(kHoldem);
   Open();
   EXPECT_THAT(RefusalOf("kxddzBtn"), testing::HasSubstr("您的金币不足2000"));
+}
+
+TEST_F(SmallGamesDoor, ARunningHandThatWasLeftIsFreeToGoBackToUntilItEnds) {
+  int& stake = user.account.Get<localserver::holdem::HoldemCareer>().openStake;
+  user.account.gold = 1;
+  ConfigManager::Instance()->m_mapSmallGameInfo[kHoldem] = {Server(localserver::holdem::Holdem::kListing.id, 1)};
+  for (const auto& [tile, hasEnded] : {std::pair("dzpkBtn", true), {"kxddzBtn", false}, {"dzpkBtn", false}}) {
+    EXPECT_EQ(Scene::ActiveName(), "ZQ_Lobby");
+    stake = 100;
+    GlobalData::SmallGameQuit(0);
+    EnterLobby();
+    if (hasEnded) stake = 0;
+    RunSeconds(6);
+    Open();
+    Press(tile);
+    RunFrames(2);
+  }
+  EXPECT_EQ(Scene::ActiveName(), "DZPK");
 }
 
 TEST_F(SmallGamesDoor, AGameAskedForInARoomIsEnteredOnce) {

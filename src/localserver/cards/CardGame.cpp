@@ -37,7 +37,8 @@ Bytes StartFishing(Caller& caller) {
 HttpAnswer TellOfRunningHand(LocalServer& server, const HttpRequest& request) {
   const Account* account = OwnerOf(server, request);
   if (!account) return {.status = kForbidden};
-  return {CardGame::HolderOf(server, account->id) ? "1" : "0"};
+  const CardGame* holder = CardGame::HolderOf(server, account->id);
+  return {std::to_string(holder ? holder->listing.id : 0)};
 }
 
 const ArrivalHooks kHooks({.authenticating = LeadBackToHolder});

@@ -33,7 +33,7 @@ struct GameStartResDef {
 };
 WIRE_SIZE(GameStartResDef, 4);
 
-// The page that says "1" while a card game holds the player for a hand that isn't settled.
+// The page that names the server of the card game that holds the player for a hand that isn't settled, or says "0".
 inline constexpr const char* kRunningHandPage = "/data/runningHand.do";
 
 struct GetProxyInfoReqDef {
