@@ -3,7 +3,7 @@
 local steps = require "steps"
 local room = require "room"
 
-local SHORT_OF_FIRST, SECOND, THIRD = 5 * 60 - 10, 12 * 60, 20 * 60
+local SHORT_OF_FIRST, THIRD = 5 * 60 - 10, 20 * 60
 
 local function question()
   drive.key "Back"
@@ -21,7 +21,7 @@ local function goldOf(gift) return tonumber(drive.text(gift .. "/item/count"):ma
 
 local function claim(picture)
   drive.await(function() return drive.shows "ZQ_OnlineGiftPanel/dialog/claim_btn" end)
-  drive.press "ZQ_OnlineGiftPanel/dialog/claim_btn"
+  for _ = 1, 2 do drive.press "ZQ_OnlineGiftPanel/dialog/claim_btn" end -- a double click
   drive.await(function() return drive.shows "ZQ_GameGetAwardPanel/confirm_btn" end)
   drive.wait(1)
   drive.press "ZQ_GameGetAwardPanel/confirm_btn"
@@ -60,12 +60,14 @@ drive.press "ZQ_OnlineGiftPanel/dialog/close_btn"
 drive.wait(0.7)
 steps.leave_room()
 
-for _, seconds in ipairs { SECOND, THIRD } do
-  server.set_play_seconds(me, seconds)
+-- Two wait, and a slow server gives one for each visit.
+server.set_play_seconds(me, THIRD)
+server.delay(0.3)
+for visit = 2, 3 do
   steps.enter_room(5)
   drive.wait(1)
   openPanel()
-  claim("online_gift_" .. seconds)
+  claim("online_gift_" .. visit)
   for id, count in pairs(server.ledger(me).props) do
     assert(GDUtil.GamePlayerNode():GetPropNum(id) == count, "the seat has another number of prop " .. id)
   end

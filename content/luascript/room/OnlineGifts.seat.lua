@@ -12,6 +12,7 @@ local GOLD, GEMS = 0, 1
 
 local dayBegan = 0 -- when nothing had been played yet, by `Clock.RealNow`
 local nextLook
+local isClaiming = false
 
 function OnlineGifts.SecondsTo(gift) return math.max(math.ceil(gift.seconds - (Clock.RealNow() - dayBegan)), 0) end
 
@@ -38,6 +39,7 @@ end
 
 -- `message` is an OnlineGiftNotice.
 local function hear(message)
+  isClaiming = false
   if #message < NOTICE_SIZE or message:byte(3) > COUNT then return end
   local read = { string.unpack("<xBBxi4" .. ("i4"):rep(3 * COUNT), message) }
   local result, claimed, played = table.unpack(read)
@@ -52,7 +54,10 @@ end
 
 OnlineGifts.hears = { [OnlineGiftMsgType.UDP_ONLINE_GIFT] = hear }
 
+-- One at a time, since a second award would cover the first.
 function OnlineGifts.Claim()
+  if isClaiming then return end
+  isClaiming = true
   DispatcherUtil.SendMsg(OnlineGiftMsgType.UDP_ONLINE_GIFT, "\0", GDUtil.GameGlobalParam().m_strFishChildKey)
 end
 
