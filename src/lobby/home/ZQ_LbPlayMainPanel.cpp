@@ -177,7 +177,6 @@ bool ZQ_LbPlayMainPanel::PressMenuButton(GameObject& pressed) {
   } else if (pressed.Is(vip_btn)) {
     ZQ_LbLuaMainMediator::GetInstance()->OpenArtifact();
   } else if (pressed.Is(letter_btn)) {
-    if (std::exchange(ZQ_GlobalData::ifHasUnReadMail, false)) markLetter(false);
     ShowLetterWeb();
   } else {
     return false;
@@ -220,6 +219,7 @@ void ZQ_LbPlayMainPanel::CrgeGem() {
 
 void ZQ_LbPlayMainPanel::ShowLetterWeb() {
   REPLACEABLE(this);
+  if (std::exchange(ZQ_GlobalData::ifHasUnReadMail, false)) markLetter(false);
   Lobby().LetterPanel()->ShowPanel();
   Player().hadGetItems = -1;
 }

@@ -5,6 +5,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIScrollView.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mail/LetterItem.h"
 #include "lobby/mail/ZQ_LbLetterPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -66,6 +67,13 @@ TEST_F(Mail, TheWelcomeGiftIsPaidOnceAndTheDotGoesOut) {
   PressAndWait("award_tab");
   EXPECT_TRUE(Shows("no_letter_spr"));
   EXPECT_FALSE(Shows("letter_1"));
+}
+
+TEST_F(Mail, TheDotAlsoGoesOutWhenAFormOpensTheMailbox) {
+  EnterLobby();
+  ASSERT_TRUE(Shows("letter_btn/hong_spr"));
+  Mediator().PlayMainPanel()->ShowLetterWeb();
+  EXPECT_FALSE(Shows("letter_btn/hong_spr"));
 }
 
 TEST_F(Mail, ACouponThatComesWithALetterEndsWhenTheServerSays) {
