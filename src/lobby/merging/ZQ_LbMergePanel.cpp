@@ -140,8 +140,8 @@ bool ZQ_LbMergePanel::realReflash() {
     ShowMaterial(slot, itemId, isUsed ? ++needed[itemId] : 0);
     if (isUsed) hasEach = hasEach && Player().GetPropNum(itemId) > 0;
   }
-  terms_lab->SetText(
-      fmt::format("每次消耗{}金币和{}钻石", int64_t{recipe->needGold} * ZQ_GlobalData::CLIENT_BET, recipe->needGem));
+  terms_lab->SetText(fmt::format("每次消耗{}金币和{}钻石，合成可能失败",
+                                 int64_t{recipe->needGold} * ZQ_GlobalData::CLIENT_BET, recipe->needGem));
   ShowPropPicture(*target_item_spr, Props::getBookBaseSprite(recipe->targetItemId));
   skill_target_lab->SetText(Props::getBookLevel(recipe->targetItemId));
   return hasEach;
