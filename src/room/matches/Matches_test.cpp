@@ -163,6 +163,33 @@ TEST_F(Matches, TheDaysFirstGemsPayForTheNextAttemptWhileTheyStillFall) {
   EXPECT_THAT((std::array{user.account.gems, Me().m_iIntegral(), shown}), testing::Each(7));
 }
 
+TEST_F(Matches, AShotOpensTheFreeMatchsDialogUnlessASignUpIsUnderWay) {
+  *Contest(MatchKind::Free).signUps = 1;
+  EnterRoom(ROOM_FREE_MATCH);
+  ZQ_FreeMatchPanel& panel = *ZQ_UIMediator::Instance()->FreeMatchPanel();
+  const auto close = [] {
+    RunSeconds(1);
+    Press("ZQ_FreeMatchPanel/dialog/close_btn");
+    RunSeconds(1);
+  };
+  const auto signUpAndFire = [&] {
+    panel.SignUp();
+    panel.ShowPanel(true);
+    RunSeconds(1);
+    return Shows("ZQ_FreeMatchPanel");
+  };
+  close();
+  const int gems = std::exchange(user.account.gems, 0);
+  EXPECT_FALSE(signUpAndFire());
+  EXPECT_EQ(AlertText(), "免费赛报名失败！");
+  AnswerAlert();
+  panel.ShowPanel(true);
+  close();
+  user.account.gems = gems;
+  EXPECT_FALSE(signUpAndFire());
+  EXPECT_EQ(panel.m_iStatus, ZQ_FreeMatchPanel::kPlaying);
+}
+
 TEST_F(Matches, ASecondAttemptNeedsGems) {
   localserver::Contest& contest = Contest(MatchKind::Prize);
   contest.Begin(0, 0);

@@ -68,6 +68,7 @@ void ZQ_FreeMatchPanel::SendRankInfoReq() {
 void ZQ_FreeMatchPanel::ShowPanel(bool bShow) {
   REPLACEABLE(this, bShow);
   if (!bShow) return LeaveScene();
+  if (m_bAlreadySendSignUp) return;  // a shot meanwhile would open it over the new attempt
   if (m_iStatus == kPlaying && room::Me().m_iFreeMatchLeftShotNum < 1) {
     return ShowRoomTip("比赛已结束，请耐心等待比赛结果");
   }
