@@ -7,6 +7,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/http/InvokeHelper.h"
+#include "requests/WaitCover.h"
 #include "trade/TradeScene.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/UINewGetAwardPanel.h"
@@ -95,16 +96,21 @@ void ZQ_GetAwardPanel::Display(std::shared_ptr<GetAwardStruct> getAward, Message
 Routine ZQ_GetAwardPanel::GetExtraProps(Ref<ZQ_GetAwardPanel> panel, std::shared_ptr<Pending> pending,
                                         RoutineHandle earlier) {
   const std::shared_ptr<WebRequest> request = AskForTicket();
-  co_await request->Done();
+  {
+    // Whoever went on into a room meanwhile would never see the award.
+    const auto cover = ZQ_GlobalData::IsInLobby() ? std::make_unique<WaitCover>() : nullptr;
+    co_await Wait::Until([=] { return request->IsDone() || !panel; });
+  }
   co_await earlier;
+  if (!panel) co_return;  // its scene has ended
   const std::string failure = FailureOf(*request);
   if (failure.empty()) {
     AddTicket(*pending->award, request->Body());
-  } else if (panel) {
+  } else {
     ShowAlert(failure);
     co_await Wait::Until(NoAlertIsUp);
+    if (!panel) co_return;
   }
-  if (!panel) co_return;  // its scene has ended
   panel->Hold(*pending);
   panel->DisplaySelf();
 }

@@ -2,11 +2,13 @@
 
 #include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/host/WebRequest.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "localserver/economy/Grants.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/WaitCover.h"
 #include "testing/InRoom.h"
 #include "testing/TestWebServer.h"
 #include "ui/dialogs/UINewGetAwardPanel.h"
@@ -120,6 +122,32 @@ TEST_F(AwardPopUp, IsShownWhateverTheAnswerAboutItsTicket) {
     EXPECT_TRUE(closed);
   }
   EXPECT_FALSE(Logged(user.token));
+}
+
+TEST_F(AwardPopUp, CoversTheLobbyWhileItWaitsForItsTicketAndNeverARoom) {
+  constexpr const char* kPatience = "ZQ_SimpleTipsPanel";
+  const auto beginToWait = [] {
+    WebRequest::SetLatency(1000);
+    Panel().Display({.awardId = {309}, .awardNum = {1}});
+    WebRequest::SetLatency(0);
+    RunSeconds(1);
+  };
+  EnterLobby();
+  beginToWait();
+  EXPECT_TRUE(Shows(kPatience));
+  EXPECT_FALSE(CanPress("letter_btn"));
+  ASSERT_TRUE(RunUntil([] { return !AlertText().empty(); }));
+  EXPECT_FALSE(Shows(kPatience));
+  AnswerAlert();
+  AwaitList();
+  Confirm();
+  EXPECT_TRUE(CanPress("letter_btn"));
+
+  beginToWait();
+  EnterRoom();
+  EXPECT_FALSE(WaitCover::IsUp());
+  beginToWait();
+  EXPECT_FALSE(Shows(kPatience));
 }
 
 TEST_F(AwardPopUp, InARoomTheAwardsFlyToTheSeatOnce) {
