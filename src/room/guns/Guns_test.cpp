@@ -15,6 +15,7 @@
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/RecordReader.h"
+#include "net/records/room/BetRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
@@ -234,16 +235,23 @@ TEST_F(Guns, AutomaticFireChangesNoBetBehindAWindow) {
   EXPECT_THAT(socket->types, ElementsAre(static_cast<int>(ZQ_GameUdpMsgType::UDP_CHANGE_BET_REQ)));
 }
 
-TEST_F(Guns, AHeldPressFiresOnOnceTheBetIsOneThatThePlayerCanPay) {
-  me->m_iCurBetValue = 100;
-  me->SetRealGold(50);
-  Input::FeedPointer(PixelAt(0), true);
-  Play(0.5);
-  EXPECT_THAT(socket->types, Each(static_cast<int>(ZQ_GameUdpMsgType::UDP_CHANGE_BET_REQ)));
-  me->m_iCurBetValue = 10;
-  me->m_bAlreadyChangeBetReq = false;
-  Play(0.5);
-  EXPECT_EQ(socket->types.back(), ZQ_GameUdpMsgType::UDP_NEW_SHOT_REQ_MSG);
+TEST_F(Guns, AHeldPressFiresOnOnceTheBetIsOneThatThePlayerHasAndCanPay) {
+  for (const auto& [gold, highest] : {std::pair(50, 100), {5000, 10}}) {
+    socket->types.clear();
+    me->SetRealGold(gold);
+    me->m_iCurMaxBetValue(highest);
+    me->m_iCurBetValue = 100;
+    Input::FeedPointer(PixelAt(0), true);
+    Play(0.5);
+    EXPECT_THAT(socket->types, ElementsAre(static_cast<int>(ZQ_GameUdpMsgType::UDP_CHANGE_BET_REQ)));
+    EXPECT_EQ(LastSent<ChangeBetReq>().cBetValue, 10u);
+    me->m_iCurBetValue = 10;
+    me->m_bAlreadyChangeBetReq = false;
+    Play(0.5);
+    EXPECT_EQ(socket->types.back(), ZQ_GameUdpMsgType::UDP_NEW_SHOT_REQ_MSG);
+    Input::FeedPointer(PixelAt(0), false);
+    Play(0.3);
+  }
 }
 
 TEST_F(Guns, APressDuringAnExchangeFiresAfterItIfItIsStillHeld) {

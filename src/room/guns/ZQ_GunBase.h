@@ -258,7 +258,6 @@ class ZQ_GunBase : public Component, public RoomModels {
   void ShowRefusal(int verdict);
   void WaitForBullets();
   void LowerTheBet();
-  void OfferNextBet();
   void GoBroke();
   void ExplainMatchRefusal();
   void DropBombAim();

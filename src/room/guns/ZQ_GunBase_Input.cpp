@@ -45,8 +45,8 @@ constexpr int kPropMatchRunning = 2;
 
 // The bet is being changed, own bullets are still under way, or a status will end.
 bool PassesByItself(int verdict) {
-  return verdict == FIRE_WAIT_FOR_BULLETS || verdict == FIRE_LOWER_THE_BET || verdict == FIRE_BET_TOO_LOW ||
-         verdict == FIRE_MATCH_BET_TOO_LOW || verdict == ZQ_GunBase::kTooManyShots ||
+  return verdict == FIRE_WAIT_FOR_BULLETS || verdict == FIRE_LOWER_THE_BET || verdict == FIRE_BET_TOO_HIGH ||
+         verdict == FIRE_BET_TOO_LOW || verdict == FIRE_MATCH_BET_TOO_LOW || verdict == ZQ_GunBase::kTooManyShots ||
          verdict == ZQ_GunBase::kDisabledByStatus;
 }
 
@@ -196,7 +196,6 @@ void ZQ_GunBase::ShowRefusal(int verdict) {
     case FIRE_LOWER_THE_BET:
       return LowerTheBet();
     case FIRE_BET_TOO_HIGH:
-      return OfferNextBet();
     case FIRE_BET_TOO_LOW:
       return me.ChangeBetReq(me.GetCurAvailableMaxPower());
     case FIRE_BROKE:
@@ -233,13 +232,6 @@ void ZQ_GunBase::LowerTheBet() {
     return Log::Info("can't shot for change bet small than roomMinBet and shot existed");
   }
   me.ChangeBetReq(bet);
-}
-
-void ZQ_GunBase::OfferNextBet() {
-  ZQ_GamePlayerNode& me = room::Me();
-  if (me.m_iIntegral() >= int64_t{me.m_iNextBetRedGemValue}) return me.BuyUnlockBet();
-  ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::UnlockBet,
-                                                              {&me, [&me] { me.ChangeSelfBetShow(); }});
 }
 
 void ZQ_GunBase::GoBroke() {
