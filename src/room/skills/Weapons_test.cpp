@@ -205,9 +205,11 @@ TEST_F(Weapons, AGunsSkillNeedsItsGunAndAFullPowerOrGems) {
   }
 }
 
-TEST_F(BeforeRoom, TheGunsBarIsNeverFullerThanItsPowerThoughABlastsVictimsFillIt) {
+TEST_F(BeforeRoom, TheGunsBarIsNeverFullerThanItsPowerThoughABlastsVictimsFillItOrItsTimeIsUp) {
   Grant(user.account, kLightningGun, 1);
   ASSERT_EQ(Equip(user.account, localserver::Weapon::kGun, kLightningGun), localserver::Equipping::kDone);
+  int& expiry = localserver::FindWeapon(user.account, kLightningGun)->expiresAt;
+  const int tomorrow = std::exchange(expiry, 1);
   EnterRoom();
   for (const int type : {kAwardFish, kBlastingEel}) {
     const int before = Me().m_iCurSpecialGunSP;
@@ -215,6 +217,7 @@ TEST_F(BeforeRoom, TheGunsBarIsNeverFullerThanItsPowerThoughABlastsVictimsFillIt
     RunSeconds(5);
     EXPECT_GT(Me().m_iCurSpecialGunSP, before) << type;
     EXPECT_LE(Me().m_iCurSpecialGunSP, user.account.Get<localserver::GunPower>().points) << type;
+    expiry = tomorrow;
   }
 }
 

@@ -24,10 +24,16 @@ void TellPower(Player& player) {
                                         .iMaxPower = GunPower::kFull});
 }
 
+// Of a gun whose time may be up. 0 for none.
+int SkillOf(const Weapon* gun) {
+  const int skill = gun ? ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(gun->propId) : 0;
+  return IsGunSkill(skill) ? skill : 0;
+}
+
 // The client charges its bar by itself, but not for everything that is paid. It hears that the power is full only when
 // there is a reserve for the kills whose gold has yet to drop.
 void Charge(Player& player, const Catch& caught) {
-  if (caught.head.usBetValue < kLeastChargingBet || GunSkillOf(player.account) == 0) return;
+  if (caught.head.usBetValue < kLeastChargingBet || SkillOf(Equipped(player.account, Weapon::kGun)) == 0) return;
   int& points = player.account.Get<GunPower>().points;
   if (points == GunPower::kMost) return;
   points = std::min(points + caught.Points(), GunPower::kMost);
@@ -67,9 +73,7 @@ bool IsGunSkill(int skillId) {
 
 int GunSkillOf(const Account& account) {
   const Weapon* gun = Equipped(account, Weapon::kGun);
-  const int skill =
-      gun && !HasExpired(gun->expiresAt) ? ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(gun->propId) : 0;
-  return IsGunSkill(skill) ? skill : 0;
+  return gun && HasExpired(gun->expiresAt) ? 0 : SkillOf(gun);
 }
 
 int SecondsOfSkill(int skillId) { return ZQ_SkillProfiles::GetActiveSkillAttri(skillId)->m_lisCdTime.at(0) / 1000; }
