@@ -427,6 +427,15 @@ TEST_F(RoomModels, APowerRoomLendsOneGunHoweverOftenItSaysSo) {
   EXPECT_EQ(std::ranges::count(seat->m_packWeapons, lent, &UserWeapon::sPropID), 0);
 }
 
+TEST_F(RoomModels, AFriendInAPowerRoomIsSeenWithTheGunThatHePutsOn) {
+  ZQ_GamePlayerNode other;
+  other.m_iUserID = 77;
+  other.m_equipmentWeapons = {{.iUWID = 8, .sPropID = 1302}};
+  other.ChangeEnergyGun();
+  other.changeGunSuccess(8, 9, 1301);
+  EXPECT_EQ(other.m_equipmentWeapons.at(0).sPropID, 1301);
+}
+
 TEST_F(RoomModels, LeavingHandsBackTheGoldButNotTheRoomsGunOrLoan) {
   seat->AddNewerGun();
   seat->m_iCurMaxBetValue_Sever = 500;

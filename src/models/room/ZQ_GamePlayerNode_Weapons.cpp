@@ -156,7 +156,9 @@ void ZQ_GamePlayerNode::AddEquipmentLevel(int equipmentId) {
 
 void ZQ_GamePlayerNode::changeGunSuccess(uint32_t unUseGunUWID, uint32_t willUseGunUWID, int willUseGunID) {
   REPLACEABLE(this, unUseGunUWID, willUseGunUWID, willUseGunID);
-  TakeOff(*this, std::ranges::find(m_equipmentWeapons, unUseGunUWID, &UserWeapon::iUWID));
+  const auto worn = std::ranges::find(m_equipmentWeapons, unUseGunUWID, &UserWeapon::iUWID);
+  // A friend's gun may be hidden here by the one that a power room has lent him.
+  TakeOff(*this, worn == m_equipmentWeapons.end() ? m_equipmentWeapons.begin() : worn);
   if (m_iUserID != GDUtil::myPlay()->m_iUserID) return EquipNew(*this, willUseGunUWID, willUseGunID);
   const auto gun = std::ranges::find(m_packWeapons, willUseGunUWID, &UserWeapon::iUWID);
   if (gun == m_packWeapons.end()) return;
