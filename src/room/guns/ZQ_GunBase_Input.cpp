@@ -208,13 +208,15 @@ void ZQ_GunBase::ShowRefusal(int verdict) {
     case FIRE_MATCH_BET_TOO_LOW:
       return me.ChangeBetReq(me.m_iCurMaxBetValue());
     case FIRE_MATCH_MONEY_TOO_LOW:
-      return ShowRoomTip("当前金币不足以发射比赛子弹");
+      ShowRoomTip("当前金币不足以发射比赛子弹");
+      return ZQ_UIMediator::Instance()->PlaneInfoPanel()->StopAutoFire();
     case kOutOfMatchShots:
       return ExplainMatchRefusal();
     case FIRE_FREE_MATCH_FINISHED:
       return ZQ_UIMediator::Instance()->FreeMatchPanel()->ShowPanel(true);
     case FIRE_BROKE_WITH_BANK_MONEY:
-      return Raise(ZQ_UIMediator::GO_YINH, {});
+      Raise(ZQ_UIMediator::GO_YINH, {});
+      return ZQ_UIMediator::Instance()->PlaneInfoPanel()->StopAutoFire();
   }
 }
 

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
@@ -13,6 +14,7 @@
 #include "engine/widgets/UIPanel.h"
 #include "localserver/drive/BusyHabits.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/room/matches/Contest.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/FishSocketRecords.h"
@@ -22,6 +24,7 @@
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/shots/GeneralInfos.h"
 #include "testing/InRoom.h"
 
@@ -63,6 +66,38 @@ TEST_F(GunsInRoom, EachAutomaticShotFliesOnceAndIsConfirmed) {
   Input::FeedKey(Key::Space, true);
   RunSeconds(0.2);
   EXPECT_EQ(OwnShots(), before + 1);
+}
+
+TEST_F(BeforeRoom, AutomaticFireEndsWhenTheGoldLiesInTheSafeOrIsTooLittleForTheMatch) {
+  user.account.gunBet = 500;
+  localserver::ContestOf(user.account, localserver::MatchKind::Prize).Begin(50, 0);
+  for (const auto& [room, gold] : {std::pair(ROOM_CHUJI, 0), {ROOM_MATCH, 1}}) {
+    EnterRoom(room);
+    RunSeconds(1);
+    ZQ_GlobalData::yinhMoney = 500;
+    const UILabel& tip = *ZQ_UIMediator::Instance()->TipsPanel()->tipsContent;
+    const int64_t enough = Me().getMoney();
+    Driver().m_gunContain->PauseSelfShot(0.5f);
+    Press("auto_btn");
+    Me().SetMoney(gold);
+    EXPECT_TRUE(Me().m_bAutoFire);
+    RunSeconds(0.6);
+    EXPECT_FALSE(Me().m_bAutoFire || Shows("shootAuto_spr"));
+    EXPECT_TRUE(tip.IsVisible());
+    RunSeconds(4);
+    EXPECT_FALSE(tip.IsVisible());
+
+    Input::FeedPointer({640, 400}, true);
+    Input::FeedPointer({640, 400}, false);
+    RunSeconds(0.1);
+    EXPECT_TRUE(tip.IsVisible());
+    Me().SetMoney(enough);
+    Press("auto_btn");
+    RunSeconds(1);
+    EXPECT_TRUE(Me().m_bAutoFire);
+    EXPECT_GT(Me().m_iRequestShotNum, 1);
+    LeaveRoom();
+  }
 }
 
 TEST_F(GunsInRoom, TheSecondHalfOfADoubleClickThatClosesAnAlertIsNoShotUnlessItIsHeld) {
