@@ -236,6 +236,18 @@ TEST_F(SeatHud, WhatAPlayerSaysMakesWayForWhatHeWins) {
   EXPECT_TRUE(Shows("part_0/chat_spr") && speech() == 1);
 }
 
+TEST_F(SeatHud, APressOnTheOwnGunBuysNoBetThoughItsOwnIsLocked) {
+  const int gems = user.account.gems = 1000;
+  Me().m_iIntegral(gems);
+  Me().m_iCurBetValue = Me().m_iCurMaxBetValue() + 1;
+  Seats().OnChangeBet(Me().m_iCurBetValue, Me().m_iDisplayPos);
+  EXPECT_TRUE(Shows("lock_spr"));
+  Press("part_0/weizhi");
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("ZQ_GunSystemPanel"));
+  EXPECT_EQ(user.account.gems, gems);
+}
+
 TEST_F(SeatHud, AnotherPlayerComesIsLookedAtAndLeaves) {
   const auto takesPresses = [] { return Find<BoxCollider>("part_1/weizhi")->Enabled(); };
   RunSeconds(1);

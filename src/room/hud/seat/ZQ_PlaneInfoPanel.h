@@ -200,7 +200,7 @@ class ZQ_PlaneInfoPanel : public BasePanel, public RoomModels {
   void UpdateAutoGunText(bool isAuto);
   void ChangeGun();
   void ExchangePower();
-  void ShowCrgeGemPanel();
+  void ShowCrgeGemPanel();  // only scripts call it
   void HideOperateButton();
   void ShowArrowTip();
   void HideArrowSpr();

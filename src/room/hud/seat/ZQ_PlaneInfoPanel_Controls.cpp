@@ -23,7 +23,6 @@
 #include "room/payments/ZQ_InfullPanel.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
-#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/Widgets.h"
 
@@ -130,17 +129,7 @@ void ZQ_PlaneInfoPanel::TryAutoFire() {
 }
 
 void ZQ_PlaneInfoPanel::PressOwnGun() {
-  ZQ_GamePlayerNode& me = room::Me();
-  if (me.m_iWaitFireSkillShot != 0) {
-    if (!IsShown(*lock_spr)) {
-      HandleClickGun();
-    } else if (int64_t{me.m_iIntegral()} >= me.m_iNextBetRedGemValue) {
-      me.BuyUnlockBet();
-    } else {
-      ShowAlert("钻石数量不足，请前往补充",
-                {.confirmed = {this, &ZQ_PlaneInfoPanel::ShowCrgeGemPanel}, .closable = true});
-    }
-  }
+  if (room::Me().m_iWaitFireSkillShot != 0) HandleClickGun();
   if (!changeGun_btn->ActiveSelf()) OnClick(*changeGun_btn);
 }
 
