@@ -67,8 +67,7 @@ ZQ_LbPlayerNode& BeforeLobby::Player() { return *GDUtil::LobbyPlayerNode(); }
 void BeforeLobby::UnlockScreen() { Mediator().ScreenColliderPanel()->UnlockScreen(); }
 
 std::string BeforeLobby::AlertText() {
-  const Ref<ZQ_AlertPanel> alert = ZQ_AlertPanel::m_instance;
-  return alert && alert->gameObject->ActiveSelf() ? alert->messageContent->Text() : "";
+  return ZQ_AlertPanel::IsUp() ? ZQ_AlertPanel::GetInstance()->messageContent->Text() : "";
 }
 
 void BeforeLobby::AnswerAlert(std::string_view button) {

@@ -59,8 +59,6 @@ void AddTicket(GetAwardStruct& award, const std::string& answer) {
   award.awardNum.push_back(*count);
 }
 
-bool NoAlertIsUp() { return !ZQ_AlertPanel::m_instance || !ZQ_AlertPanel::m_instance->gameObject->ActiveSelf(); }
-
 }  // namespace
 
 Ref<ZQ_GetAwardPanel> ZQ_GetAwardPanel::OfScene() { return TradeScene::Current().AwardPanel(); }
@@ -108,7 +106,7 @@ Routine ZQ_GetAwardPanel::GetExtraProps(Ref<ZQ_GetAwardPanel> panel, std::shared
     AddTicket(*pending->award, request->Body());
   } else {
     ShowAlert(failure);
-    co_await Wait::Until(NoAlertIsUp);
+    co_await Wait::Until([] { return !ZQ_AlertPanel::IsUp(); });
     if (!panel) co_return;
   }
   panel->Hold(*pending);

@@ -51,6 +51,7 @@ class ZQ_AlertPanel : public PopUpPanel {
   Vec3 m_v3RightPos{120, -114, 0};
 
   static Ref<ZQ_AlertPanel> GetInstance();
+  static bool IsUp() { return m_instance && m_instance->gameObject->ActiveSelf(); }
   void Start() override;
 
   // Each tells whether the alert was shown. `isCancelBtn` is the close button at the top, `isCancelBtnDown` a cancel

@@ -258,10 +258,9 @@ void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
   if (iPropIndex < 0 || iPropIndex >= kRegularSlots || IsAnswerAwaited()) return;
   if (m_iAutoUsePropStates[iPropIndex] != 1 || ClearOfShows::AutoPlayRests()) return;
-  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
-  const bool wasUp = alert.gameObject->ActiveSelf();
+  const bool wasAsked = ZQ_AlertPanel::IsUp();
   OnClick(Button(iPropIndex));
-  if (!wasUp && alert.gameObject->ActiveSelf()) alert.RestAtFirst();
+  if (!wasAsked && ZQ_AlertPanel::IsUp()) ZQ_AlertPanel::GetInstance()->RestAtFirst();
 }
 
 void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {
