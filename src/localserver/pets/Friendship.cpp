@@ -121,9 +121,10 @@ Bytes Draw(Caller& caller) {
     return XConvert::ToByte(AquariumFriendlyLottResDef{kAquariumRefuses});
   }
   std::vector<int> weights;
-  for (const int id : wheel->listPropID) {
-    const bool fits = Fits(caller.account, {id, wheel->listPropNum.at(weights.size())});
-    weights.push_back(!fits ? 0 : Holds(kGreatAwards, id) ? 1 : kWeightOfOtherAwards);
+  for (size_t slot = 0; slot < wheel->listPropID.size(); ++slot) {
+    const FishPetPropInfoDef award{wheel->listPropID[slot], wheel->listPropNum.at(slot)};
+    const int weight = Holds(kGreatAwards, award.iPropId) ? 1 : kWeightOfOtherAwards;
+    weights.push_back(Fits(caller.account, award) ? weight : 0);
   }
   const size_t slot = caller.server.chance.Of("aquarium draw").Weighted(weights);
   const FishPetPropInfoDef award{wheel->listPropID[slot], wheel->listPropNum.at(slot)};
