@@ -1,3 +1,4 @@
+#include "data/global/LoginSwitches.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/scene/Scene.h"
@@ -55,13 +56,24 @@ TEST_F(RoomSwitching, TheListLeadsToTheRoomsThatTheBetReaches) {
   EXPECT_FALSE(Shows("random_switch_room"));
   Me().m_iCurMaxBetValue_Sever = 40;
   ExpectRefusal("free_match_spr", "至少解锁50倍炮才能参赛！");
-  Me().m_iCurMaxBetValue_Sever = 5000;
-  ExpectRefusal("match_spr", "您的充值金额尚未满足大奖赛需求！");
 
   Press("button_jingdian");
   Press("room_7");
   ASSERT_TRUE(SitsIn(ROOM_GAOJI));
   ExpectAgreement(2);
+}
+
+TEST_F(RoomSwitching, TheServerSaysWhoMaySwitchToThePrizeMatch) {
+  user.account.gunBet = 500;
+  EnterRoom();
+  OpenList();
+  Press("button_jingji");
+  bool& mayJoin = Global::ifLoginParams2[login_switches::kMayJoinMatch];
+  const bool asTheServerSays = std::exchange(mayJoin, false);
+  ExpectRefusal("match_spr", "您的充值金额尚未满足大奖赛需求！");
+  mayJoin = asTheServerSays;
+  Press("match_spr");
+  EXPECT_TRUE(SitsIn(ROOM_MATCH)) << AlertText();
 }
 
 TEST_F(RoomSwitching, OnlyTheFirstRoomAfterAReliefBeginsAtItsLeastBet) {

@@ -1,6 +1,7 @@
 #include "room/switching/ZQ_RoomSwitchPanel.h"
 
 #include "data/config/Stringutil.h"
+#include "data/global/LoginSwitches.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/FitRoom.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
@@ -31,7 +32,6 @@ using RoomMode = ZQ_RoomSwitchPanel::RoomMode;
 
 constexpr std::string_view kEntryPrefix = "room_";
 constexpr int kNoRoom = -1;
-constexpr int kLeastRechargeForMatch = 500;
 constexpr Vec3 kPlaceOfTabs{-368, 96.5f, 0};
 
 std::optional<int> NumberIn(const std::string& name) {
@@ -198,7 +198,7 @@ void ZQ_RoomSwitchPanel::EnterFreeMatch() {
 void ZQ_RoomSwitchPanel::EnterPrizeMatch() {
   const auto match = ZQ_MatchProfiles::GetMatchConf();
   if (match && !HasBetForMatch(PlayerNode->m_iCurMaxBetValue_Sever, match->m_iMinBet)) return;
-  if (PlayerNode->m_iInfullCount < kLeastRechargeForMatch) return ShowAlert(kRechargeTooLowForMatch);
+  if (!Global::ifLoginParams2[login_switches::kMayJoinMatch]) return ShowAlert(kRechargeTooLowForMatch);
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
   ZQ_ArenaPanel::JumpMatchFunc();
   Hide();

@@ -22,7 +22,7 @@ void OpenArena(Caller&, LoginReply& reply) {
   reply.user.appOpenType |= kMatches;
 }
 
-// Within the match room, its panel opens only for those who have the right to it.
+// In the rooms, the way there and the match's panel are open only to those who have the right to it.
 void AdmitToPrizeMatch(Caller&, AuthenticationReply& reply) {
   reply.parameters.SetSwitch(login_switches::kSecondWord, login_switches::kMayJoinMatch);
 }
