@@ -1,5 +1,6 @@
 #include "data/LoginParameters.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/DailyGifts.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -7,13 +8,14 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 #include "localserver/Calendar.h"
-#include "testing/InLobby.h"
+#include "testing/InRoom.h"
 #include "trade/vip/VipInfo.h"
 #include "trade/vip/ZQ_VipPanel.h"
 
 namespace {
 
 using VipDay = InLobby;
+using VipInRoom = InRoom;
 
 constexpr int kNoSuchLevel = 99;
 
@@ -60,6 +62,17 @@ TEST_F(VipDay, TheGiftsOfAWeekAreOnSaleAgainInTheNext) {
   for (int day = 0; day < localserver::calendar::kDaysAWeek; ++day) localserver::calendar::SkipADay();
   RunSeconds(1);
   EXPECT_TRUE(page.buy_btn->gameObject->ActiveSelf());
+}
+
+TEST_F(VipInRoom, OnlyTheBoxOfAReachedLevelSendsThePlayerToTheLobby) {
+  ZQ_VipPanel::GetInstance()->Display(ZQ_VipProfiles::GetCrgeNum(1), {});
+  RunSeconds(1);
+  Press("vip_bottom/vip_box/vip_box_btn");
+  EXPECT_EQ(AlertText(), "");
+  EXPECT_EQ(TextOf("vip_box_level_Label"), "2");
+  Press("vip_box_close_btn");
+  Press("vipInfo_box_btn");
+  EXPECT_EQ(AlertText(), "请返回大厅领取!");
 }
 
 }  // namespace

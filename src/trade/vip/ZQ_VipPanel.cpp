@@ -233,12 +233,12 @@ void ZQ_VipPanel::UpdateVipBox() {
 
 void ZQ_VipPanel::GetVipAward(int level) {
   REPLACEABLE(this, level);
-  if (!Global::IsInLobby()) return ShowAlert("请返回大厅领取!");
   if (level < 1) return;
   if (level > iVipLevel) {
     vipBoxAwardPanel->SetActive(true);
     return ShowVipBoxInfo(level);
   }
+  if (!Global::IsInLobby()) return ShowAlert("请返回大厅领取!");
   if (IsBoxClaimed(level)) return ShowAlert("已领取该礼包!");
   ZQ_LbHttpMsgReq::SendGetVipAwardReq(level);
   getVipBoxIndex = level;
