@@ -54,7 +54,7 @@ return panel { depth = 44,
     node "nextBetNode" { at = { 0, -232 }, sprite "ribbon" { picture = "ribbon", size = { 280, 36 } },
       label "caption" { text = "下一级", fontSize = 21, pivot = "Right", at = { -8, 0 } } },
     label "labNextCloakBet" { style = "caption", text = "", fontSize = 28, pivot = "Left", at = { 0, -232 } },
-    sprite "max_forge_spr" { picture = "ribbon", size = { 280, 40 }, at = { 0, -232 }, label "caption" { style = "gold", text = "已达最高级", fontSize = 25 } },
+    sprite "max_forge_spr" { picture = "ribbon", size = { 420, 40 }, at = { 0, -232 }, label "caption" { style = "gold", text = "能量场炮倍已达最高", fontSize = 25 } },
     button "Petforge_btn" { text = "锻 造", look = "violet", size = { 230, 76 }, at = { 0, -304 } },
 
     forge.column(forge.RIGHT, "魔法石换道具"),

@@ -2,10 +2,12 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
 #include "data/rules/PowerRooms.h"
+#include "localserver/GameData.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/Lobby.h"
 #include "localserver/lobby/forge/Forging.h"
+#include "models/room/BetLadder.h"
 #include "net/records/lobby/EquipmentRecords.h"
 
 namespace localserver {
@@ -29,14 +31,16 @@ struct Recipe {
   int gems = 0;
 };
 
-// For the first bet that the gun doesn't reach by itself.
+// For the first bet on offer that the gun doesn't reach by itself. The price counts the retired bets below it, too.
 Recipe RecipeFor(const Account& account) {
   constexpr int kStepsABall = 4, kLeastGems = 10, kGemsAStep = 5;
+  NeedGameData();
+  const BetLadder ladder = BetLadder::OfRooms();
   const int reached = std::max(HighestPowerBet(account), rules::kHighestBetForGems);
-  const auto next = std::ranges::upper_bound(rules::kPowerBets, reached);
-  if (next == rules::kPowerBets.end()) return {};
-  const int step = next - std::ranges::upper_bound(rules::kPowerBets, rules::kHighestBetForGems);
-  return {.bet = *next,
+  const auto next = ladder.OfferedAbove(ladder.StepOf(reached));
+  if (!next) return {};
+  const int step = *next - ladder.StepOf(rules::kHighestBetForGems) - 1;
+  return {.bet = ladder.At(*next),
           .crystals = {2 + step, 2 + step, 1 + step, 1 + step},
           .balls = 1 + step / kStepsABall,
           .gems = kLeastGems + kGemsAStep * step};

@@ -4,6 +4,7 @@
 #include "localserver/lobby/forge/Forging.h"
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/play/Gunner.h"
+#include "models/room/BetLadder.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "testing/Guest.h"
@@ -87,6 +88,33 @@ TEST_F(Forges, TheCloakIsForgedAtTheServersPriceFromABetOf1000) {
   const auto next =
       XConvert::ToObject<ForgeCloakInfoResDef>(Send(Type::HANDLE_FORGE_CLOAK_INFO, ForgeCloakInfoReqDef()));
   EXPECT_EQ(next.nextWeaponLevel, 3500) << "lower ones change nothing";
+}
+
+TEST_F(Forges, TheCloakIsForgedForEachBetThatThePowerRoomsOfferAndForNoOther) {
+  for (int prop = kBlue; prop <= kBall; ++prop) ann.account.props[prop] = {.count = 9999};
+  ann.account.gems = 9999;
+  server.chance.Of("forge").ForceAlways(1);
+  const auto next = [&] {
+    return XConvert::ToObject<ForgeCloakInfoResDef>(Send(Type::HANDLE_FORGE_CLOAK_INFO, ForgeCloakInfoReqDef()));
+  };
+  ann.account.gunBet = 5500;
+  EXPECT_EQ(next().nextWeaponLevel, 6000) << "whoever has a bet in between goes on from there";
+
+  ann.account.gunBet = 1000;
+  const BetLadder ladder = BetLadder::OfPowerRooms();
+  for (auto step = ladder.OfferedAbove(ladder.StepOf(1000)); step; step = ladder.OfferedAbove(*step)) {
+    const auto recipe = next();
+    ASSERT_EQ(recipe.nextWeaponLevel, ladder.At(*step));
+    Send(Type::HANDLE_FORGE_CLOAK, ForgeCloakReqDef{.nextWeaponLevel = recipe.nextWeaponLevel,
+                                                    .needMaterial0 = recipe.needMaterial0,
+                                                    .needMaterial1 = recipe.needMaterial1,
+                                                    .needMaterial2 = recipe.needMaterial2,
+                                                    .needMaterial3 = recipe.needMaterial3,
+                                                    .needCrystalBall = recipe.needCrystalBall,
+                                                    .needDiamond = recipe.needDiamond});
+  }
+  EXPECT_EQ(HighestPowerBet(ann.account), 10'000);
+  EXPECT_EQ(next().nextWeaponLevel, 0);
 }
 
 TEST_F(Forges, EnergyBuysOnlyWhatItPaysFor) {
