@@ -24,6 +24,7 @@
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/shots/GeneralInfos.h"
 #include "testing/InRoom.h"
@@ -97,6 +98,38 @@ TEST_F(BeforeRoom, AutomaticFireEndsWhenTheGoldLiesInTheSafeOrIsTooLittleForTheM
     EXPECT_TRUE(Me().m_bAutoFire);
     EXPECT_GT(Me().m_iRequestShotNum, 1);
     LeaveRoom();
+  }
+}
+
+TEST_F(BeforeRoom, AutomaticFireOutlastsWhatIsUsedAutomaticallyAndEndsWithWhatIsUsedByHand) {
+  using Cards = ZQ_PropManage;
+  const std::pair<int, int> slots[] = {{ZQ_OperationPanel::kLock, Cards::m_sc_iLockFishCardID},
+                                       {ZQ_OperationPanel::kViolent, Cards::m_sc_iViolentCard},
+                                       {ZQ_OperationPanel::kClone, Cards::m_sc_iAvatarCard}};
+  user.account.gunBet = 300;
+  localserver::RechargeToVip(user.account, rules::kThreeShotVipLevel);
+  for (const auto& [slot, card] : slots) user.account.props[card].count = 9;
+  EnterRoom();
+  RunSeconds(6);
+  ZQ_OperationPanel& bar = *ZQ_OperationPanel::OfRoom();
+  for (const auto& [slot, card] : slots) {
+    const std::string button = fmt::format("prop_btn_{}", slot);
+    const int cards = user.account.PropCount(card);
+    Press("auto_btn");
+    bar.EventPress(*Find(button), true);
+    RunSeconds(1.2);
+    bar.EventPress(*Find(button), false);
+    ASSERT_TRUE(RunUntil([&] { return user.account.PropCount(card) == cards - 2; }, 60)) << slot;
+    RunSeconds(0.5);
+    EXPECT_TRUE(Me().m_bAutoFire) << slot;
+
+    PressOver(button);
+    ASSERT_TRUE(RunUntil([&] { return bar.m_arrPropCdTime[slot] <= 0; }, 60));
+    PressOver(button);
+    RunSeconds(0.5);
+    EXPECT_EQ(user.account.PropCount(card), cards - 3);
+    EXPECT_FALSE(Me().m_bAutoFire) << slot;
+    ASSERT_TRUE(RunUntil([&] { return bar.m_arrPropCdTime[slot] <= 0; }, 60));
   }
 }
 

@@ -172,6 +172,8 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void SetAutoEffByIndex(int iPropIndex, bool bAuto, bool showTip);
   void SetUseEffById(int iPropId, bool bState);  // the server's verdict on a use
   int GetIndex(int iPropId) const;
+  // Also while a long press that begins it waits for its answer.
+  bool IsInAutomaticUse(int slot) const { return m_iAutoUsePropStates.at(slot) == 1 || slot == heldSlot_; }
   void ShowTips(int iPropIndex, bool bState, bool showTip);
 
   // Warheads
