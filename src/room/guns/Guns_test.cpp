@@ -155,6 +155,15 @@ class Guns : public EngineTest {
     guns.RemoveGunStatus(kOwnSeat, status, 1);
   }
 
+  // The angles of those that show.
+  std::vector<int> BarrelsAt(int seat) {
+    std::vector<int> angles;
+    for (const Ref<ZQ_GunBase>& gun : guns.GetPlayerGunBaseByPos(seat)->GetAll<ZQ_GunBase>()) {
+      if (gun->m_gunBody && gun->m_gunBody->ActiveSelf()) angles.push_back(ToInt(gun->m_aimRocketAngle()));
+    }
+    return angles;
+  }
+
   std::vector<int> FiringGuns() {
     std::vector<int> firing;
     for (const int gun : {0, 1, 2}) {
@@ -563,6 +572,28 @@ TEST_F(Guns, ASecondSplitKeepsTheSeatsOwnGunParkedAndAllGunsGoWithTheSeat) {
   RunFrames();
   EXPECT_THAT(guns.GetPlayerGunBaseByPos(kOwnSeat)->GetAll<ZQ_GunBase>(), IsEmpty());
   EXPECT_EQ(guns.GetPlayerGunBaseByPos(kOwnSeat)->ChildCount(), 0);
+}
+
+TEST_F(Guns, AGunKeepsItsAimWhenItSplitsAndWhenItIsWholeAgain) {
+  for (const auto& [seat, aim] : {std::pair(kOwnSeat, 40), {kTopSeat, 150}}) {
+    for (const int turned : {aim, aim + 20}) {  // the second time the sides still have the first one's aim
+      Fire({.fAngleValue = static_cast<float>(turned), .iPos = seat});
+      guns.AddGunStatus(seat, GUNBASE_TRIBLESHOT_STATUS);
+      EXPECT_THAT(BarrelsAt(seat), ElementsAre(turned, turned, turned));
+      guns.AddGunStatus(seat, GUNBASE_DOUBLESHOT_STATUS);
+      EXPECT_THAT(BarrelsAt(seat), ElementsAre(turned, turned));
+      guns.RemoveGunStatus(seat, GUNBASE_DOUBLESHOT_STATUS, 1);
+      EXPECT_THAT(BarrelsAt(seat), ElementsAre(turned));
+    }
+  }
+}
+
+TEST_F(Guns, ASplitGunThatHasMovedToTheOtherRowFacesTheFishWhenItIsWholeAgain) {
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  me->m_iDisplayPos = 3;
+  guns.ChangeSeat(kOwnSeat, 3);
+  Revoke(GUNBASE_TRIBLESHOT_STATUS);
+  EXPECT_THAT(BarrelsAt(kOwnSeat), ElementsAre(180));
 }
 
 TEST_F(Guns, ASplitIntoTwoKeepsItsPlacesThroughAChangeOfSeat) {

@@ -63,8 +63,11 @@ void ZQ_GunBase::Init(int iBetValue, bool bSelf, int iPos, int iDisplayPos, Game
   m_selfGunContain->SetParent(&parentObj, Keep::Local);
   m_selfGunContain->SetLocalPosition(Vec3(0));
 
+  // One that splits or is whole again keeps its aim, unless its seat has changed the row meanwhile.
+  const std::optional<float> aim = m_gunBody ? std::optional(BarrelAngle()) : std::nullopt;
   DestroyGunRes();
   InitGunRes();
+  if (aim && LimitedAim(*aim) == *aim) TurnTo(*aim);
   m_status = ENTER;
   InitGunExtraRes();
   ChangeSeat(m_iDisplayPos);

@@ -42,6 +42,7 @@ void ZQ_SplitGun::Hide() {
 
 void ZQ_SplitGun::CopyGunStatus(const ZQ_AdvanceGun& gun) {
   REPLACEABLE(this, gun);
+  TurnTo(gun.m_aimRocketAngle());
   for (const auto& [status, effect] : gun.GetGunStatus()) {
     if (!m_dicStatus.contains(status)) m_dicStatus.Add(status, nullptr);
   }
