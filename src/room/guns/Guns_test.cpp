@@ -37,6 +37,7 @@ using enum ZQ_GameGlobalParam::GunStatus;
 using testing::Contains;
 using testing::Each;
 using testing::ElementsAre;
+using testing::ElementsAreArray;
 using testing::IsEmpty;
 
 constexpr int kOwnSeat = 1;
@@ -370,6 +371,36 @@ TEST_F(Guns, APressThatMeetsTooManyBulletsWaitsForThem) {
   table->m_playerShotNumArr[kOwnSeat] = 19;
   Play(0.3);
   EXPECT_EQ(FiringGuns(), std::vector{1});
+}
+
+TEST_F(Guns, AGunThatNobodyHasAimedLeansToTheMiddleWhenItFiresByItself) {
+  const struct {
+    int place, angle;
+  } cases[] = {{0, 20}, {1, 340}, {2, 200}, {3, 160}};
+  for (const auto& [place, angle] : cases) {
+    me->m_iDisplayPos = place;
+    for (const bool splits : {false, true}) {
+      me->iTotalShotNum = 0;
+      guns.AddGun(10, true, kOwnSeat, place);
+      if (splits) Grant(GUNBASE_TRIBLESHOT_STATUS);
+      for (int shot = 0; shot < 2; ++shot) {
+        Play(0.3);
+        guns.AttackDirectly({});
+      }
+      EXPECT_THAT(BarrelsAt(kOwnSeat), ElementsAreArray(std::vector(splits ? 3 : 1, angle))) << place;
+      if (splits) Revoke(GUNBASE_TRIBLESHOT_STATUS);
+    }
+  }
+}
+
+TEST_F(Guns, WhoeverHasAimedStraightUpFiresThereByItself) {
+  Input::FeedPointer(PixelAt(0), true);
+  Play(0.1);
+  Input::FeedPointer(PixelAt(0), false);
+  Play(0.3);
+  guns.AttackDirectly({});
+  EXPECT_EQ(socket->types.size(), 2u);
+  EXPECT_EQ(LastSent().sAngleValue, 0);
 }
 
 TEST_F(Guns, NothingIsSentWhileSomethingStandsInTheWay) {

@@ -22,6 +22,7 @@ namespace {
 constexpr int kSeats = ZQ_GameTableItem::kSeats;
 constexpr int kSpecialGunLifeMs = 1500;  // after its last throw
 constexpr int64_t kNotThrown = std::numeric_limits<int64_t>::max();
+constexpr int kLeanDegrees = 20;
 constexpr Vec3 kHBREffectOffset{0, -10, 0};
 const std::string kHBREffect = "eff_HBR_arround_prefab";
 
@@ -293,7 +294,18 @@ void ZQ_GunContain::GetGunFirePointInfo(int iPos, float& fAngle, Vec3& position)
 void ZQ_GunContain::AttackDirectly(Vec3 target) {
   REPLACEABLE(this, target);
   const Ref<ZQ_GunBase> gun = OwnGun();
-  if (gun && !IsLockingOn() && !GDUtil::GameTableItem()->m_bIsInFastMatchReadyStatus) gun->AttackWitoutClick(target);
+  if (!gun || IsLockingOn() || GDUtil::GameTableItem()->m_bIsInFastMatchReadyStatus) return;
+  if (room::Me().iTotalShotNum == 0) LeanToMiddle();
+  gun->AttackWitoutClick(target);
+}
+
+// Nobody has aimed the own gun yet. Straight up, its bullets would pass a boss that is alone in the sea.
+void ZQ_GunContain::LeanToMiddle() {
+  const ZQ_GunBase& gun = *SeatGun(room::OwnSeat());
+  const bool facesDown = gun.IsNeedChangeRotation();
+  if (gun.m_aimRocketAngle() != (facesDown ? 180 : 0)) return;
+  const bool standsRight = gun.m_gunPos.x > 0;
+  OwnGun()->GunRotation(standsRight != facesDown, kLeanDegrees);
 }
 
 void ZQ_GunContain::NewerGuiderFire(Vec3 target) {

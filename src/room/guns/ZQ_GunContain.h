@@ -100,6 +100,7 @@ class ZQ_GunContain : public Object {
  private:
   Ref<ZQ_GunBase> OwnGun() const;
   Ref<ZQ_GunBase> OwnSplitOrActiveGun() const;
+  void LeanToMiddle();
   std::vector<Ref<ZQ_GunBase>> AllGunsAt(int seat) const;
   bool IsSplit(int seat) const;
   void Split(int seat, int guns);
