@@ -373,6 +373,16 @@ TEST_F(Guns, APressThatMeetsTooManyBulletsWaitsForThem) {
   EXPECT_EQ(FiringGuns(), std::vector{1});
 }
 
+TEST_F(Guns, APressThatBeginsWhileAThrownWeaponFliesFiresAfterIt) {
+  me->m_bSupport = true;
+  Input::FeedPointer(PixelAt(0), true);
+  Play(0.5);
+  EXPECT_THAT(socket->types, IsEmpty());
+  me->m_bSupport = false;
+  Play(0.3);
+  EXPECT_EQ(FiringGuns(), std::vector{1});
+}
+
 TEST_F(Guns, AGunThatNobodyHasAimedLeansToTheMiddleWhenItFiresByItself) {
   const struct {
     int place, angle;

@@ -43,11 +43,11 @@ constexpr int kOutOfMatchShots = 10;  // a verdict that only scripts give
 constexpr int kPropMatchWaiting = 1;
 constexpr int kPropMatchRunning = 2;
 
-// The bet is being changed, own bullets are still under way, or a status will end.
+// The bet is being changed, own bullets or a thrown weapon are still under way, or a status will end.
 bool PassesByItself(int verdict) {
   return verdict == FIRE_WAIT_FOR_BULLETS || verdict == FIRE_LOWER_THE_BET || verdict == FIRE_BET_TOO_HIGH ||
-         verdict == FIRE_BET_TOO_LOW || verdict == FIRE_MATCH_BET_TOO_LOW || verdict == ZQ_GunBase::kTooManyShots ||
-         verdict == ZQ_GunBase::kDisabledByStatus;
+         verdict == FIRE_BET_TOO_LOW || verdict == FIRE_MATCH_BET_TOO_LOW || verdict == FIRE_SUPPORT_IN_USE ||
+         verdict == ZQ_GunBase::kTooManyShots || verdict == ZQ_GunBase::kDisabledByStatus;
 }
 
 }  // namespace
