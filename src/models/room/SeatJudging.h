@@ -31,6 +31,7 @@ struct SeatPurse {
 };
 
 inline bool AffordsTenShots(const ZQ_GamePlayerNode& seat) {
+  if (seat.globalParams->IsFreeMatchRoom()) return true;  // its shots cost no gold
   return seat.m_iCurBetValue > 0 && seat.getMoney() / seat.m_iCurBetValue >= 10;
 }
 

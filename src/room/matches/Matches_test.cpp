@@ -1,5 +1,6 @@
 #include "app/sound/MusicManage.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "engine/widgets/UILabel.h"
 #include "localserver/room/matches/Contest.h"
@@ -81,6 +82,22 @@ TEST_F(Matches, TheFreeMatchGoesOnWhereItWasLeft) {
   EXPECT_EQ(TextOf("match_board/point_lab"), "77");
   ZQ_UIMediator::Instance()->FreeMatchBoardPanel()->RefreshFreeMatchPoint(1, 9);  // where no seat is
   EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
+}
+
+TEST_F(Matches, WhoHasNoGoldUsesHisSkillsInTheFreeMatchWhoseShotsCostNone) {
+  Contest(MatchKind::Free).Begin(321, 0);
+  user.account.gold = 0;
+  for (const int card : {ZQ_PropManage::m_sc_iLockFishCardID, ZQ_PropManage::m_sc_iFreeViolentCard,
+                         ZQ_PropManage::m_sc_iFreeAvatarCard}) {
+    user.account.props[card].count = 1;
+  }
+  EnterRoom(ROOM_FREE_MATCH);
+  RunSeconds(1);
+  for (const char* button : {"prop_btn_0", "prop_btn_3", "prop_btn_4"}) {
+    Press(button);
+    RunSeconds(0.5);
+  }
+  EXPECT_TRUE(Me().bUsingLock() && Me().bUsingAllSkill()) << TextOf("tipsContent");
 }
 
 TEST_F(Matches, AnAttemptOutlastsItsDay) {
