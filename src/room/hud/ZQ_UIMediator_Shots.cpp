@@ -77,7 +77,6 @@ struct Shots : HudHandler {
   }
 
   void OwnShotEchoed() {
-    FoldWarheads();
     if (!ui.m_bIsFirstShot) return;
     ui.OptionPanel()->CheckHide();
     ui.LockBetPanel()->TipsFirstPlay();

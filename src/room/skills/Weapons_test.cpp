@@ -79,6 +79,30 @@ TEST_F(Weapons, AWarheadChoosesByItselfAndIsKeptWhenItsFishIsLost) {
   }
 }
 
+TEST_F(Weapons, TheirRowIsFoldedByAShotButNotByItsLateEcho) {
+  const auto isOpen = [] { return Shows("nuclear_button_part"); };
+  const auto fire = [] {
+    for (const bool down : {true, false}) {
+      Input::FeedPointer({640, 360}, down);
+      RunSeconds(0.1);
+    }
+  };
+  RunSeconds(6);
+  server.DelayAnswers(1);
+  fire();
+  Press("nuclear_spr");
+  RunSeconds(2);
+  EXPECT_TRUE(isOpen());
+  fire();
+  EXPECT_FALSE(isOpen());
+
+  Press("nuclear_spr");
+  EXPECT_TRUE(isOpen());
+  Press("auto_btn");
+  RunSeconds(0.5);
+  EXPECT_FALSE(isOpen());
+}
+
 TEST_F(Weapons, WhatIsBeingAimedIsPutBackWhenAWindowCoversTheSea) {
   RechargeToVip(user.account, 3);
   Grant(user.account, kNuke, 1);
