@@ -26,7 +26,7 @@ currency(313, "勋章", "击败首领的证明。")
 local function skill(id, name, description, seconds, fields)
   prop(id, name, description:format(seconds), merge({ iUseCDTime = seconds * 1000, iTimeGain = 20 }, fields))
 end
-skill(309, "冰冻", "冻住全场的鱼，趁机瞄准。", 10, { iPropType = BATCH, lisOperations = TRADED })
+skill(309, "冰冻", "冻住大片鱼群，趁机瞄准。", 10, { iPropType = BATCH, lisOperations = TRADED })
 skill(310, "锁定", "锁定一条鱼，%d秒内自动向它开炮，每炮照常花金币。", 20, { iPropType = BATCH, lisOperations = TRADED })
 skill(318, "狂暴", "一段时间内火力成倍增加，每炮花费也成倍增加。VIP2可用。", 30, { lisOperations = TRADED })
 skill(319, "分身", "一段时间内多门炮同时开火，每门都花金币。VIP4可用。", 30, { lisOperations = TRADED })
