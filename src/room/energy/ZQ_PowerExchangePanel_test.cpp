@@ -107,6 +107,19 @@ TEST_F(PowerExchange, OpensWithAPropThatThePlayerHas) {
   EXPECT_EQ(Find("trans3")->LocalPosition(), slot);
 }
 
+TEST_F(PowerExchange, OpensDuringAutomaticFireOnlyFromTheGunWhosePressEndsIt) {
+  Panel().Hide();
+  Grant(user.account, localserver::kEnergy, 1'000'000);
+  Me().AddEnergy(1'000'000);
+  Press("auto_btn");
+  ASSERT_TRUE(RunUntil([] { return Me().m_iCurExistsShot > 0; }));
+  Press("rechare_btn");
+  EXPECT_EQ(TextOf("tipsContent"), "请先关闭自动开炮，再兑换魔法石！");
+  EXPECT_FALSE(Shows("ZQ_PowerExchangePanel"));
+  Press("part_0/weizhi");
+  EXPECT_TRUE(Shows("ZQ_PowerExchangePanel"));
+}
+
 TEST_F(PowerExchange, SaysWhyTheChosenPropIsNotExchanged) {
   user.account.energy = rules::kMostEnergyInARoom;
   Exchange();

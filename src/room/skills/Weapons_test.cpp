@@ -101,6 +101,9 @@ TEST_F(Weapons, TheirRowIsFoldedByAShotButNotByItsLateEcho) {
   Press("auto_btn");
   RunSeconds(0.5);
   EXPECT_FALSE(isOpen());
+  Press("nuclear_spr");
+  EXPECT_FALSE(isOpen());
+  EXPECT_EQ(TextOf("tipsContent"), "自动射击中，请先关闭自动再使用神器");
 }
 
 TEST_F(Weapons, WhatIsBeingAimedIsPutBackWhenAWindowCoversTheSea) {

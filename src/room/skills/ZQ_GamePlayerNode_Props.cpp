@@ -91,7 +91,7 @@ Verdict SwitchLockOff(std::string tip) {
 
 Verdict JudgeLockSeat(const Seat& seat) {
   if (seat.m_bAlreadyUseSkillReq || seat.bContainVIPSkillStatus())
-    return SwitchLockOff("正在锁定状态中，暂时不能使用锁定！");
+    return SwitchLockOff("技能使用中，暂时不能使用锁定！");
   if (seat.m_iCurBetValue > seat.getMaxBet()) return {kRefused, "当前倍率未解锁，不能使用锁定"};
   if (!AffordsTenShots(seat))
     return SwitchLockOff("亲,您的" + seat.globalParams->GetCoinStr() + "不足发射10发子弹,请勿使用锁定");
@@ -149,7 +149,7 @@ bool IsAutoShootShown() {
 }
 
 Verdict JudgeArtifact(const Seat& seat, int propId) {
-  if (IsAutoShootShown()) return {kNo, "自动射击中，请稍候使用神器"};
+  if (IsAutoShootShown()) return {kNo, "自动射击中，请先关闭自动再使用神器"};
   if (Verdict refusal = JudgeTreasureSeat(seat, "神器")) return refusal;
   if (propId >= 1 && seat.GetPropNum(propId) < 1) return {kNo, "道具数量不足！"};
   if (propId == ZQ_PropManage::m_sc_iBronzeGunBase && seat.m_iCurMaxBetValue_Sever < kArtifactBet)

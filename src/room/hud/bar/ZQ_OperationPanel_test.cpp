@@ -233,7 +233,7 @@ TEST_F(OperationBar, ATrialSkillBlocksTheGunSkillsAndShowsNoLockWhileItRuns) {
   Tap(kViolent);
   EXPECT_TRUE(Me().bUsingViolent());
   Tap(kLock);
-  EXPECT_EQ(Tip(), "正在锁定状态中，暂时不能使用锁定！");
+  EXPECT_EQ(Tip(), "技能使用中，暂时不能使用锁定！");
   EXPECT_FALSE(Shows(Of(kViolent, "skill_lock")));
   EXPECT_GT(Bar().m_arrPropCdTime[kLaser], 0);
   EXPECT_EQ(Bar().m_arrPropCdTime[kClone], 0);

@@ -128,7 +128,9 @@ void ZQ_OptionPanel::Recharge() {
   const ZQ_GamePlayerNode& me = room::Me();
   if (!globalParam()->IsPowerRoom()) {
     ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::Option, {});
-  } else if ((me.bUsingSkill() || me.bUsingLock() || me.m_bAutoFire) && me.m_iCurExistsShot > 0) {
+  } else if (me.m_bAutoFire && me.m_iCurExistsShot > 0) {
+    ShowRoomTip("请先关闭自动开炮，再兑换魔法石！");
+  } else if ((me.bUsingSkill() || me.bUsingLock()) && me.m_iCurExistsShot > 0) {
     ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   } else {
     ZQ_UIMediator::Instance()->PowerExchangePanel()->Display();
