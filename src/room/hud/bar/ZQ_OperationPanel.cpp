@@ -222,7 +222,9 @@ void ZQ_OperationPanel::StepCoolDown(int slot, bool paused) {
     m_iCurrentClickPropIndex = slot;
     AutoUseProp(slot);
   }
-  mask.SetVisible(false);
+  // Until the next automatic use, a tap still ends it.
+  mask.SetFillAmount(0);
+  mask.SetVisible(slot < kRegularSlots && m_iAutoUsePropStates[slot] == 1);
   m_iPropIdInUse[slot] = 0;
 }
 

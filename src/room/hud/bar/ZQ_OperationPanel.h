@@ -212,6 +212,7 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void ClickTreasureMap();
   void OnLongPress(GameObject& go);
   void StopAuto(int slot);
+  bool AutoUseWaits(int slot) const;
   bool IsAnswerAwaited() const;         // to a use or a purchase
   bool UseSkill(int skill, int extra);  // tells whether it could
   void BuyIfUsable(int propId);

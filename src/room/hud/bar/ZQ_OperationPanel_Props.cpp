@@ -2,6 +2,7 @@
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/host/Preferences.h"
 #include "models/room/Me.h"
+#include "models/room/RoomClock.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
@@ -23,6 +24,7 @@ constexpr std::array<int, 3> kRegularProps{kLockCard, kFreezeCard, Props::m_sc_i
 
 constexpr int64_t kMostGoldForArtifacts = 999'999'999;
 constexpr uint32_t kLeastBetForBuying = 30;
+constexpr int64_t kMsUntilGunIsIdle = 3000;
 
 // What the seat answers to a use, and to a purchase.
 enum UseVerdict { kUsable, kNoneHeld, kRefused, kRefusedSilently, kVipTooLow };
@@ -254,10 +256,16 @@ bool ZQ_OperationPanel::IsAnswerAwaited() const {
   return me.m_bAlreadyUsePropReq || me.m_bAlreadyUseSkillReq || me.m_bSpendingRedGem;
 }
 
+bool ZQ_OperationPanel::AutoUseWaits(int slot) const {
+  if (ClearOfShows::AutoPlayRests()) return true;
+  if (slot == kLock) return false;  // it fires by itself, which fury and clones don't
+  return RoomNowMs() - std::ranges::max(room::Me().m_alreadyShotReqTime) > kMsUntilGunIsIdle;
+}
+
 void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
   if (iPropIndex < 0 || iPropIndex >= kRegularSlots || IsAnswerAwaited()) return;
-  if (m_iAutoUsePropStates[iPropIndex] != 1 || ClearOfShows::AutoPlayRests()) return;
+  if (m_iAutoUsePropStates[iPropIndex] != 1 || AutoUseWaits(iPropIndex)) return;
   const bool wasAsked = ZQ_AlertPanel::IsUp();
   OnClick(Button(iPropIndex));
   if (!wasAsked && ZQ_AlertPanel::IsUp()) ZQ_AlertPanel::GetInstance()->RestAtFirst();

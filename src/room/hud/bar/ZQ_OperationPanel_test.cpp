@@ -13,7 +13,8 @@ namespace {
 using testing::HasSubstr;
 using enum ZQ_OperationPanel::Slot;
 
-constexpr int kLockCard = 310, kFreezeCard = 309, kGourdCard = 364, kTrialViolentCard = 328, kPotionCard = 602;
+constexpr int kLockCard = 310, kFreezeCard = 309, kGourdCard = 364, kTrialViolentCard = 328, kTrialCloneCard = 329,
+              kPotionCard = 602;
 
 class OperationBar : public BeforeRoom {
  protected:
@@ -44,6 +45,12 @@ class OperationBar : public BeforeRoom {
     RunSeconds(1.2);
     Bar().EventPress(widget, false);
     Bar().EventClick(widget);
+  }
+  static void Fire() {
+    for (const bool down : {true, false}) {
+      Input::FeedPointer({640, 300}, down);
+      RunSeconds(0.3);
+    }
   }
 };
 
@@ -173,6 +180,31 @@ TEST_F(OperationBar, ALongPressRepeatsTheLockUntilItsMaskIsTapped) {
   EXPECT_FALSE(Me().bContainLockFishStatus());
 }
 
+TEST_F(OperationBar, FuryAndClonesRepeatOnlyWhileTheGunFiresAndATapEndsThemMeanwhile) {
+  Sit({{kTrialViolentCard, 3}, {kTrialCloneCard, 3}});
+  const auto expectLeft = [&](int count) {
+    for (const int card : {kTrialViolentCard, kTrialCloneCard}) EXPECT_EQ(user.account.PropCount(card), count) << card;
+  };
+  for (const int slot : {kViolent, kClone}) {
+    Hold(Of(slot));
+    RunSeconds(0.5);
+  }
+  expectLeft(2);
+  const double seconds = Bar().m_arrPropCdTime[kClone] / 1000.0 + 1;
+  RunSeconds(seconds);
+  expectLeft(2);
+  Fire();
+  RunSeconds(0.5);
+  expectLeft(1);
+
+  RunSeconds(seconds);
+  for (const int slot : {kViolent, kClone}) {
+    Tap(slot);
+    EXPECT_FALSE(Shows(fmt::format("eff_kuang_{}", slot)));
+  }
+  expectLeft(1);
+}
+
 TEST_F(OperationBar, ASlowAnswerToALongPressBeginsItsAutomaticUseWhichBuysItsOwnCards) {
   Sit({{kLockCard, 1}});
   Bar().m_bShowBuyPropTip[kLock] = false;
@@ -197,6 +229,7 @@ TEST_F(OperationBar, ALongPressRepeatsOnlyItsOwnSkillThoughAnotherAnswerComesMea
 
 TEST_F(OperationBar, ARefusalEndsAutomaticUse) {
   Sit({{kLockCard, 5}, {kTrialViolentCard, 1}});
+  Fire();
   Table().m_iSpecialSceneCross = 1;
   for (const int slot : {kLock, kViolent}) {
     Bar().SetAutoEffByIndex(slot, true, true);
