@@ -6,6 +6,7 @@
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
@@ -256,8 +257,10 @@ bool ZQ_OperationPanel::IsAnswerAwaited() const {
   return me.m_bAlreadyUsePropReq || me.m_bAlreadyUseSkillReq || me.m_bSpendingRedGem;
 }
 
+// While a tide comes, nothing swims that a card could serve, and the bar takes no tap that would end automatic use.
 bool ZQ_OperationPanel::AutoUseWaits(int slot) const {
   if (ClearOfShows::AutoPlayRests()) return true;
+  if (ZQ_UIMediator::Instance()->BullPanel()->mask_collider->gameObject->ActiveSelf()) return true;
   if (slot == kLock) return false;  // it fires by itself, which fury and clones don't
   return RoomNowMs() - std::ranges::max(room::Me().m_alreadyShotReqTime) > kMsUntilGunIsIdle;
 }

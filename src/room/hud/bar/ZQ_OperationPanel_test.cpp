@@ -6,6 +6,8 @@
 #include "data/profiles/ZQ_ShopProfiles.h"
 #include "engine/scene/Frame.h"
 #include "engine/widgets/UISprite.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -203,6 +205,18 @@ TEST_F(OperationBar, FuryAndClonesRepeatOnlyWhileTheGunFiresAndATapEndsThemMeanw
     EXPECT_FALSE(Shows(fmt::format("eff_kuang_{}", slot)));
   }
   expectLeft(1);
+}
+
+TEST_F(OperationBar, NothingIsUsedAutomaticallyWhileATideKeepsTapsFromTheBar) {
+  Sit({{kLockCard, 5}});
+  ZQ_BullPanel& tide = *ZQ_UIMediator::Instance()->BullPanel();
+  tide.TollGate(true);
+  Bar().SetAutoEffByIndex(kLock, true, true);
+  RunSeconds(1);
+  EXPECT_EQ(user.account.PropCount(kLockCard), 5);
+  tide.TollGate(false);
+  RunSeconds(1);
+  EXPECT_EQ(user.account.PropCount(kLockCard), 4);
 }
 
 TEST_F(OperationBar, ASlowAnswerToALongPressBeginsItsAutomaticUseWhichBuysItsOwnCards) {
