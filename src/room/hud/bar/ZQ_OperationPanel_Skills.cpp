@@ -173,6 +173,8 @@ bool ZQ_OperationPanel::RefreshWingSkill() {
 
 void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
   REPLACEABLE(this, iSkillType);
+  // A question would outlast the awaited answer, and be paid for again. The storm asks none and awaits none.
+  if (room::Me().m_bAlreadyUseSkillReq && iSkillType != SKILL_STORM) return;
   const bool free = IfFreeSkillType(iSkillType);
   if (free && IsShowBuyTip(iSkillType)) return ShowRoomTip("免费次数已用完");
   if (RefusesSkill(iSkillType)) return;

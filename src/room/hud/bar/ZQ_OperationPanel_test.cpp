@@ -139,6 +139,20 @@ TEST_F(OperationBar, AQuestionThatOpensByItselfTakesNoPressInItsFirstSecond) {
   EXPECT_TRUE(Me().bContainLockFishStatus());
 }
 
+TEST_F(OperationBar, ASkillIsPaidForOnceHoweverOftenItIsPressedBeforeItsAnswer) {
+  user.account.rechargeTotal = 1'000'000;
+  Sit({});
+  const int price = std::stoi(TextOf(Of(kViolent, "prop_price/price_lab")));
+  server.DelayAnswers(2);
+  Tap(kViolent);
+  AnswerAlert();
+  Tap(kViolent);
+  EXPECT_EQ(AlertText(), "");
+  RunSeconds(2);
+  EXPECT_TRUE(Me().bUsingViolent());
+  EXPECT_EQ(user.account.gems, 1000 - price);
+}
+
 TEST_F(OperationBar, ASkillEndsAutomaticFireAndTellsHowToGoOnDuringIt) {
   Sit({{kTrialViolentCard, 1}});
   Press("auto_btn");
