@@ -204,17 +204,16 @@ void ZQ_OperationPanel::UpdateFiveMs() {
 
 void ZQ_OperationPanel::StepCoolDown(int slot, bool paused) {
   int& left = m_arrPropCdTime[slot];
+  int& full = fullCoolDowns_[slot];
+  full = std::max(full, left);
   UISprite& mask = *m_PropMaskSprs[slot];
   if (!paused && left > 0) left -= kStepMs;
   if (left > 0) {
-    const int item = m_PropID[slot];
-    const bool gain = IsSkillInTimeGain(item);
-    const bool isSkill = IsOneOf(slot, {kViolent, kClone, kLightning, kLaser, kStorm});
-    const int full = isSkill ? GetActiveSkillCDTime(item, gain) : Props::GetPropUseCDTime(item, gain);
     mask.SetVisible(true);
-    mask.SetFillAmount(full > 0 ? static_cast<float>(left) / full : 1);
+    mask.SetFillAmount(static_cast<float>(left) / full);
     return;
   }
+  full = 0;
   const ZQ_GamePlayerNode& me = room::Me();
   const bool stillLocked = slot == kLock && !me.bContainVIPSkillStatus() &&
                            me.m_dicLogicGunStatus.Find(ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS);

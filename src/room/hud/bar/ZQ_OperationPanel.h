@@ -243,4 +243,6 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   bool heldLong_ = false;  // the latest press, whose release is then no tap
   int heldSlot_ = -1;      // of a long press until the server's answer, which begins its automatic use
   std::set<int> toldOverdue_;
+  // What the running ones began with: a slot may be blocked for as long as another's skill lasts.
+  PerSlot<int> fullCoolDowns_{};
 };

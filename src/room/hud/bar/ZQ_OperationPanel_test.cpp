@@ -302,6 +302,18 @@ TEST_F(OperationBar, ATrialSkillBlocksTheGunSkillsAndShowsNoLockWhileItRuns) {
   EXPECT_TRUE(Shows(Of(kViolent, "skill_lock")));
 }
 
+TEST_F(OperationBar, TheMaskOfABlockedSkillRunsDownWithTheSkillThatBlocksIt) {
+  user.account.rechargeTotal = 1'000'000;
+  Sit({});
+  for (const auto& [used, blocked] : {std::pair(+kViolent, +kLaser), std::pair(+kLaser, +kViolent)}) {
+    Bar().UpdateSkillCdTime(Bar().m_PropID[used]);
+    const double half = Bar().m_arrPropCdTime[blocked] / 2000.0;
+    RunSeconds(half);
+    EXPECT_NEAR(Find<UISprite>(fmt::format("prop_mask_{}", blocked))->FillAmount(), 0.5, 0.05) << blocked;
+    RunSeconds(half + 0.5);
+  }
+}
+
 TEST_F(OperationBar, AGunSkillLooksReadyOnlyWithFullEnergyAndMakesWayForTheWarheads) {
   Sit({});
   Me().m_equipmentWeapons.front().sPropID = 1301;
