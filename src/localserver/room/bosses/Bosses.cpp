@@ -12,6 +12,9 @@ namespace localserver {
 namespace {
 
 constexpr int kLeastFramesLeft = 45 * kTicksASecond;  // lest the tide take a boss that has just come
+// One that comes alone leaves the sea to the others for a while after a tide, and can be hunted long before the next.
+constexpr int kLeastFramesBeforeOneAlone = 20 * kTicksASecond;
+constexpr int kLeastFramesLeftForOneAlone = 140 * kTicksASecond;
 constexpr int kLeastFramesInView = 20 * kTicksASecond;
 constexpr int kMostFramesToView = 15 * kTicksASecond;
 constexpr double kShareOfTrackToView = 0.4;
@@ -38,7 +41,7 @@ void Bosses::Tick() {
   secondsAlone_ = sea_.HasFishAlone() ? secondsAlone_ + 1 : 0;
   if (sea_.CountOf(Sea::Origin::Boss) > 0) {
     secondsToWait_ = std::max({secondsToWait_, kSecondsBetween, kPauseToStay * secondsAlone_});
-  } else if (--secondsToWait_ <= 0 && sea_.FramesLeft() >= kLeastFramesLeft) {
+  } else if (--secondsToWait_ <= 0) {
     SendNext();
   }
 }
@@ -48,12 +51,19 @@ void Bosses::SendNext() {
   if (bosses.empty()) return;
   const int type = bosses[turn_ % bosses.size()];
   const FishRules::Row& rules = FishRules::Of(type);
+  if (!IsShowWatched()) secondsToWait_ = 0;  // only a show uses up the patience
+  if (!HasTimeFor(type)) return;
   const bool waits = secondsToWait_ > -Shows::kPatienceSeconds;  // longer than for any game that still runs
   if (rules.alone && IsShowWatched() && waits) return;
   ++turn_;
   secondsToWait_ = rules.alone ? kSecondsAfterOneAlone : kSecondsBetween;
   if (rules.announce) return rules.announce(table_);
   Send(type);
+}
+
+bool Bosses::HasTimeFor(int fishType) const {
+  if (!FishRules::Of(fishType).alone) return sea_.FramesLeft() >= kLeastFramesLeft;
+  return sea_.Frame() >= kLeastFramesBeforeOneAlone && sea_.FramesLeft() >= kLeastFramesLeftForOneAlone;
 }
 
 Sea::Arrival Bosses::ArrivalOf(int fishType) const {

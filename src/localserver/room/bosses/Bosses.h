@@ -34,6 +34,8 @@ class Bosses : public State {
   Sea::Arrival ArrivalOf(int fishType) const;
   static Sea::Arrival ArrivalOn(int fishType, int track);
   void SendNext();
+  // Between the last tide and the next.
+  bool HasTimeFor(int fishType) const;
   void TellOfRises();
 
   Table& table_;

@@ -326,6 +326,17 @@ class Factory : public BossTable {
     for (int second = 0; Robots() == 0 && second < 600; ++second) PassSeconds(1, ROOM_MACHINE);
     ASSERT_EQ(Robots(), 1);
   }
+  // Its show runs until dan reports the end.
+  void Kill(const Sea::Fish& fish) {
+    Catch caught = Catch::OfBullet(dan.player, kBet);
+    caught.Slay(fish);
+    caught.Settle();
+  }
+  void KillRobot() {
+    AwaitRobot();
+    PassSeconds(9, ROOM_MACHINE);  // until the other fish have left
+    Kill(*factory.Living().at(0));
+  }
   TestServer::User Rich() {
     const TestServer::User user = server.NewUser("dan");
     user.account.gunBet = 2000;
@@ -336,8 +347,18 @@ class Factory : public BossTable {
   Sea& factory = dan.player.table->Get<Sea>();
 };
 
+TEST_F(Factory, ARobotComesLongAfterATideAndLongBeforeTheNext) {
+  for (const int stay : {0, 40, 80, 120}) {
+    AwaitRobot();
+    EXPECT_GE(factory.Frame(), 20 * kTicksASecond);
+    EXPECT_GE(factory.FramesLeft(), 139 * kTicksASecond);
+    PassSeconds(stay, ROOM_MACHINE);
+    factory.Clear();
+  }
+}
+
 TEST_F(Factory, ARobotLeavesTheSeaToTheOthersForTwiceItsStay) {
-  constexpr int kStay = 120;
+  constexpr int kStay = 100;
   AwaitRobot();
   PassSeconds(kStay, ROOM_MACHINE);
   ASSERT_EQ(Robots(), 1);
@@ -348,18 +369,30 @@ TEST_F(Factory, ARobotLeavesTheSeaToTheOthersForTwiceItsStay) {
 }
 
 TEST_F(Factory, ARobotWaitsForTheShowOfTheLast) {
-  AwaitRobot();
-  PassSeconds(9, ROOM_MACHINE);  // until the other fish have left
-  Catch caught = Catch::OfBullet(dan.player, kBet);
-  caught.Slay(*factory.Living().at(0));
-  caught.Settle();
-  PassSeconds(Bosses::kSecondsAfterOneAlone + 20, ROOM_MACHINE);
+  KillRobot();
+  PassSeconds(Bosses::kSecondsAfterOneAlone + 60, ROOM_MACHINE);
   EXPECT_EQ(Robots(), 0);
   constexpr int kEnd = FishMsg::UDP_ROBOT_FISH_SHOW_PANEL_REQ;
   dan.fish.Send(kEnd, RobotFishShowSmallPanelReqDef{.cMsgType = kEnd});
   RunFrames(2);
   PassSeconds(Shows::kEndingSeconds + 2, ROOM_MACHINE);
   EXPECT_EQ(Robots(), 1);
+}
+
+TEST_F(Factory, ARobotThatHasWaitedForATideStillWaitsForAShow) {
+  AwaitRobot();
+  PassSeconds(100, ROOM_MACHINE);
+  factory.Clear();
+  PassSeconds(360, ROOM_MACHINE);
+  ASSERT_EQ(Robots(), 0);
+  Kill(Bring(dan.player, kGame));
+  PassSeconds(60, ROOM_MACHINE);
+  EXPECT_EQ(Robots(), 0);
+}
+
+TEST_F(Factory, ARobotComesAtLastThoughTheShowOfTheLastNeverEnds) {
+  KillRobot();
+  AwaitRobot();
 }
 
 }  // namespace

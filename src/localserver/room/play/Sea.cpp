@@ -17,8 +17,8 @@ namespace localserver {
 namespace {
 
 constexpr int kHeadStartFrames = 400;  // so that the first player finds the screen full
-// So that the first boss comes before the wave.
-constexpr int kLeastFramesToWave = 75 * kRoomStepsASecond;
+// So that the first boss comes before the wave, even one that comes alone.
+constexpr int kLeastFramesToWave = 170 * kRoomStepsASecond;
 constexpr int kLateHitFrames = 100;      // clients run behind, and their reports take time
 constexpr int kEarlyReturnFrames = 100;  // so long before a lone fish is due to leave, some clients let others in
 constexpr int kFramesUntilSeen = 2 * kRoomStepsASecond;

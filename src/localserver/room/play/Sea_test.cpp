@@ -20,7 +20,7 @@ TEST_F(NewTable, BeginsSomewhereInTheRoomsRingLongBeforeTheNextWave) {
   for (int table = 0; table < kTables; ++table) {
     localserver::Player& player = localserver::StandIn::Seat(*server.FindRoom(ROOM_CHUJI), ann);
     const int framesLeft = player.table->Get<Sea>().FramesLeft();
-    EXPECT_GE(framesLeft, 60 * kRoomStepsASecond);
+    EXPECT_GE(framesLeft, 170 * kRoomStepsASecond);
     beginnings.insert(framesLeft);
     player.Leave();
     RunSeconds(0.1);
@@ -40,7 +40,7 @@ class PlacesOfFish : public BeforeRoom, public testing::WithParamInterface<int> 
 TEST_P(PlacesOfFish, AreThoseOnTheScreen) {
   constexpr float kPixelsAUnit = 72, kSamePlace = 1.2f;
   constexpr Vec2 kInView{8, 4};
-  constexpr int kLastTollgate = 2, kLateFrame = 3000;
+  constexpr int kLastTollgate = 2, kLateFrame = 1300;
   server.chance.Of("beginnings").Force({kLastTollgate, kLateFrame});
   EnterRoom(GetParam());
   RunSeconds(10);
