@@ -204,16 +204,13 @@ void ZQ_OperationPanel::UpdateFiveMs() {
 
 void ZQ_OperationPanel::StepCoolDown(int slot, bool paused) {
   int& left = m_arrPropCdTime[slot];
-  int& full = fullCoolDowns_[slot];
-  full = std::max(full, left);
   UISprite& mask = *m_PropMaskSprs[slot];
   if (!paused && left > 0) left -= kStepMs;
   if (left > 0) {
     mask.SetVisible(true);
-    mask.SetFillAmount(static_cast<float>(left) / full);
+    mask.SetFillAmount(static_cast<float>(left) / fullCoolDowns_[slot]);
     return;
   }
-  full = 0;
   const ZQ_GamePlayerNode& me = room::Me();
   const bool stillLocked = slot == kLock && !me.bContainVIPSkillStatus() &&
                            me.m_dicLogicGunStatus.Find(ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS);

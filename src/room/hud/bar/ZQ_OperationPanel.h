@@ -204,6 +204,7 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void BindWarheadPart();
 
   void WatchNewcomer();
+  void BeginCoolDown(int slot, int time);
   void StepCoolDown(int slot, bool paused);
   void ShowCount(int slot, int count);
 
@@ -243,6 +244,5 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   bool heldLong_ = false;  // the latest press, whose release is then no tap
   int heldSlot_ = -1;      // of a long press until the server's answer, which begins its automatic use
   std::set<int> toldOverdue_;
-  // What the running ones began with: a slot may be blocked for as long as another's skill lasts.
-  PerSlot<int> fullCoolDowns_{};
+  PerSlot<int> fullCoolDowns_{};  // what the running ones began with, which may be the time of another slot's skill
 };

@@ -221,32 +221,34 @@ void ZQ_OperationPanel::AskToPayForSkill() {
   }
 }
 
+void ZQ_OperationPanel::BeginCoolDown(int slot, int time) { m_arrPropCdTime[slot] = fullCoolDowns_[slot] = time; }
+
 // Violent and clone exclude the gun's skills for as long as they last, and the other way round. Of the gun's skills
 // only one works at a time.
 void ZQ_OperationPanel::UpdateSkillCdTime(int iSkillType) {
   REPLACEABLE(this, iSkillType);
   const int time = GetActiveSkillCDTime(iSkillType, IsSkillInTimeGain(iSkillType));
   if (const int slot = GetIndex(iSkillType); slot == kViolent || slot == kClone) {
-    for (const int blocked : {slot, +kLightning, +kLaser}) m_arrPropCdTime[blocked] = time;
+    for (const int blocked : {slot, +kLightning, +kLaser}) BeginCoolDown(blocked, time);
     const bool onTrial = IsOneOf(iSkillType, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE});
     m_iPropIdInUse[slot] = (onTrial ? Props::m_sc_iNewPlayerViolentCard : Props::m_sc_iViolentCard) + slot - kViolent;
   }
   if (IsOneOf(iSkillType, {SKILL_LIGHT, SKILL_LASER})) {
-    m_arrPropCdTime[kLightning] = m_arrPropCdTime[kLaser] = time;
+    for (const int blocked : {kLightning, kLaser}) BeginCoolDown(blocked, time);
   } else if (iSkillType == SKILL_STORM) {
-    m_arrPropCdTime[kStorm] = time;
+    BeginCoolDown(kStorm, time);
   } else {
     return;
   }
-  if (getViolentId() > 0) m_arrPropCdTime[kViolent] = time;
-  if (getAvatarId() > 0) m_arrPropCdTime[kClone] = time;
+  if (getViolentId() > 0) BeginCoolDown(kViolent, time);
+  if (getAvatarId() > 0) BeginCoolDown(kClone, time);
 }
 
 void ZQ_OperationPanel::UpdatePropCdTime(int iPropId) {
   REPLACEABLE(this, iPropId);
   for (const int slot : {kLock, kFreeze, kGourd, kNuke, kBronzeWarhead, kSilverWarhead, kGoldWarhead, kWhiteGoldWarhead,
                          kPotion, kTreasureMap}) {
-    if (m_PropID[slot] == iPropId) m_arrPropCdTime[slot] = Props::GetPropUseCDTime(iPropId, IsSkillInTimeGain(iPropId));
+    if (m_PropID[slot] == iPropId) BeginCoolDown(slot, Props::GetPropUseCDTime(iPropId, IsSkillInTimeGain(iPropId)));
   }
 }
 

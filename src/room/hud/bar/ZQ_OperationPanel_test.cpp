@@ -307,10 +307,8 @@ TEST_F(OperationBar, TheMaskOfABlockedSkillRunsDownWithTheSkillThatBlocksIt) {
   Sit({});
   for (const auto& [used, blocked] : {std::pair(+kViolent, +kLaser), std::pair(+kLaser, +kViolent)}) {
     Bar().UpdateSkillCdTime(Bar().m_PropID[used]);
-    const double half = Bar().m_arrPropCdTime[blocked] / 2000.0;
-    RunSeconds(half);
+    RunSeconds(Bar().m_arrPropCdTime[blocked] / 2000.0);
     EXPECT_NEAR(Find<UISprite>(fmt::format("prop_mask_{}", blocked))->FillAmount(), 0.5, 0.05) << blocked;
-    RunSeconds(half + 0.5);
   }
 }
 
