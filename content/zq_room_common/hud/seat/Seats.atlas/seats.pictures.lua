@@ -60,7 +60,7 @@ local pictures = merge(lettering.vipBadges(), {
   qp_effect_skillkb1 = word("狂暴×2", 44, "orange"),
   qp_effect_skillkb2 = word("狂暴×3", 44, "red"),
   qp_effect_skillkb3 = word("狂暴×4", 44, "violet"),
-  qp_effect_skillbd = word("全屏冰冻", 38, "blue"),
+  qp_effect_skillbd = word("冰冻", 38, "blue"),
 })
 pictures.db_btn01, pictures.db_btn02 = pictures.sign_bet, pictures.sign_auto
 
