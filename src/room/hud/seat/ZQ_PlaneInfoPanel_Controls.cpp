@@ -262,8 +262,8 @@ void ZQ_PlaneInfoPanel::ChangeGun() {
 void ZQ_PlaneInfoPanel::ExchangePower() {
   REPLACEABLE(this);
   const ZQ_GamePlayerNode& me = room::Me();
-  const bool busy = UsesSkill(me) || me.bContainLockFishStatus();
   if (me.m_bAutoFire && me.m_iCurExistsShot > 0) return ShowRoomTip("请先关闭自动开炮，再兑换魔法石！");
+  const bool busy = UsesSkill(me) || me.bContainLockFishStatus();
   if (busy && me.m_iCurExistsShot > 0) return ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   OpenPowerExchange();
 }
