@@ -36,10 +36,12 @@ Recipe RecipeFor(const Account& account) {
   constexpr int kStepsABall = 4, kLeastGems = 10, kGemsAStep = 5;
   NeedGameData();
   const BetLadder ladder = BetLadder::OfRooms();
-  const int reached = std::max(HighestPowerBet(account), rules::kHighestBetForGems);
-  const auto next = ladder.OfferedAbove(ladder.StepOf(reached));
+  const int highestForGems = ladder.StepOf(rules::kHighestBetForGems);
+  const int reached = HighestPowerBet(account);
+  auto next = ladder.OfferedAbove(highestForGems);
+  while (next && ladder.At(*next) <= reached) next = ladder.OfferedAbove(*next);
   if (!next) return {};
-  const int step = *next - ladder.StepOf(rules::kHighestBetForGems) - 1;
+  const int step = *next - highestForGems - 1;
   return {.bet = ladder.At(*next),
           .crystals = {2 + step, 2 + step, 1 + step, 1 + step},
           .balls = 1 + step / kStepsABall,

@@ -97,8 +97,10 @@ TEST_F(Forges, TheCloakIsForgedForEachBetThatThePowerRoomsOfferAndForNoOther) {
   const auto next = [&] {
     return XConvert::ToObject<ForgeCloakInfoResDef>(Send(Type::HANDLE_FORGE_CLOAK_INFO, ForgeCloakInfoReqDef()));
   };
-  ann.account.gunBet = 5500;
-  EXPECT_EQ(next().nextWeaponLevel, 6000) << "whoever has a bet in between goes on from there";
+  for (const auto& [inBetween, offered] : {std::pair(5500, 6000), {1200, 1500}}) {  // a retired bet, and the settings'
+    ann.account.gunBet = inBetween;
+    EXPECT_EQ(next().nextWeaponLevel, offered) << "whoever has a bet in between goes on from there";
+  }
 
   ann.account.gunBet = 1000;
   const BetLadder ladder = BetLadder::OfPowerRooms();
