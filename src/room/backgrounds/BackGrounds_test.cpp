@@ -65,6 +65,16 @@ TEST_F(RoomBackgrounds, EachHasItsMusic) {
   }
 }
 
+TEST_F(BeforeRoom, OneTuneBeginsOnTheWayIntoARoom) {
+  SoundRecorder ears;
+  for (const int room : {ROOM_CHUJI, ROOM_PANDA}) {
+    EnterRoom(room);
+    RunSeconds(1);
+    EXPECT_EQ(std::ranges::count_if(ears.Take(), [](const std::string& sound) { return sound.starts_with("bgm_"); }), 1)
+        << room;
+  }
+}
+
 TEST_F(RoomBackgrounds, ARoomWithoutAnyStillHasItsWave) {
   Params().m_iRoomType = 99;
   Main().InitBackGroundManager();

@@ -12,12 +12,14 @@ void ZQ_CommonBackGroundManager::Init() {
   const auto nextKey = [&] {
     return fmt::format("bg_{}_{}_prefab", GDUtil::GameGlobalParam()->m_iRoomType, _bgList.size());
   };
+  m_bgContain->SetActive(false);  // or each background would begin its tune as it loads
   while (AssetsUtil::ContainsKey(nextKey())) {
     const Ref<GameObject> background = Load(nextKey(), m_bgContain);
     AutoScale(*background);
     background->SetActive(false);
     _bgList.push_back(background);
   }
+  m_bgContain->SetActive(true);
 }
 
 void ZQ_CommonBackGroundManager::FirstBG() {
