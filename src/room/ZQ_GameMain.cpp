@@ -101,7 +101,7 @@ void ZQ_GameMain::Init() {
   REPLACEABLE(this);
   m_luaScriptName = "ZQ_GameMain";
   ModuleNames = ModulesOfRoom();
-  if (const auto loading = Global::LoadingRoot()) loading->Hide();
+  if (const auto loading = Global::LoadingRoot()) loading->Show();
   InitBefore();
   ChangeTips();
   GetConfData();

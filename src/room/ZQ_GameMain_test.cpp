@@ -9,6 +9,7 @@
 #include "engine/scene/Scene.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "login/ZQ_LoadingRoot.h"
 #include "net/session/GDUtil.h"
 #include "net/session/SessionMessages.h"
 #include "room/FPSChecker.h"
@@ -72,6 +73,17 @@ TEST_F(RoomStart, TheBackKeyWaitsForTheLoadingScreenAndSparesOneAgent) {
   CenterServerManage::m_iAgentID = 204;
   Strike(Key::Back);
   EXPECT_EQ(AlertText(), "");
+}
+
+TEST_F(RoomStart, TheLoadingScreenCoversEveryFrameOfBothWays) {
+  const auto expectCover = [] {
+    for (; Global::canChangeScence != 1; RunFrames(1)) ASSERT_TRUE(Global::LoadingRoot()->gameObject->ActiveSelf());
+  };
+  BeginToEnterRoom();
+  expectCover();
+  Main().ReturnLobby();
+  ASSERT_TRUE(RunUntil([] { return !ZQ_GameMain::GetInstance(); }));
+  expectCover();
 }
 
 TEST_F(RoomStart, StartedDirectlyItConnectsAsTheTestAccount) {

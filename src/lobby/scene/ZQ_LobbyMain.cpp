@@ -84,7 +84,7 @@ void SwitchInput(bool on) {
 
 void ZQ_LobbyMain::Init() {
   REPLACEABLE(this);
-  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Show();
   m_luaScriptName = "ZQ_LobbyMain";
   ModuleNames = ModuleManager::GetInstance().GetRoomModule(kLobbyRoomType).value_or(std::vector<std::string>());
   RenderTexturePool::ReleaseInstance();
