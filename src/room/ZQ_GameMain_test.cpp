@@ -86,6 +86,12 @@ TEST_F(RoomStart, TheLoadingScreenCoversEveryFrameOfBothWays) {
   expectCover();
 }
 
+TEST_F(RoomStart, TheRoomIsSeenOnceItsFishAreThereAndTheGunShowsItsBet) {
+  EnterRoom();
+  EXPECT_FALSE(Driver().GetFishs().empty());
+  EXPECT_EQ(TextOf("part_0/bet_bg/bet_lab"), std::to_string(Me().m_iCurBetValue));
+}
+
 TEST_F(RoomStart, StartedDirectlyItConnectsAsTheTestAccount) {
   CenterServerManage::m_iUserId = std::exchange(Global::m_iUserId, 0);
   CenterServerManage::m_szUserToken = std::exchange(Global::m_szUserToken, "");

@@ -42,6 +42,7 @@ namespace {
 using Type = ZQ_GameUdpMsgType;
 
 constexpr int kRecordHudIsUp = 820;
+constexpr double kSecondsUntilRoomIsSeen = 0.3;  // until then its fish come and the gun shows its bet
 
 struct Seats : HudHandler {
   void LoggedIn() {
@@ -168,7 +169,7 @@ void ZQ_UIMediator::SetUpOwnSeat() {
   WireShopHooks();
   AdjustToRoomType();
 
-  gameMain->delayDestory();
+  gameMain->Later(&ZQ_GameMain::delayDestory, kSecondsUntilRoomIsSeen);
   if (!ZQ_GlobalData::s_bNeedNewerGuide)
     GameRecord::getInstance()->SendRecord(ZQ_GlobalData::m_iUserId, kRecordHudIsUp, 0);
   if (!ZQ_GlobalData::IsSuperRoom()) ZQ_GameLuaBrige::GetInstance()->HideRebornGiftsIcon();
