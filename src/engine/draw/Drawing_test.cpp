@@ -12,6 +12,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/draw/Sdl.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/scene/Frame.h"
 #include "testing/EngineTest.h"
 
 namespace {
@@ -320,6 +321,15 @@ TEST_F(Drawing, AFigureFacesItsWayAndTurnsAroundWithoutALeap) {
   for (int i = 0; i < 9; ++i) swim(1);
   swim(100);
   EXPECT_EQ(swim(-1), -kWidth) << "it has just come to this place";
+}
+
+TEST_F(Drawing, AFigureThatAppearsAfterTheLateStepsIsInItsPlaceAtOnce) {
+  const auto fish = GameObject::Create("fish"), figure = GameObject::Create("figure", fish);
+  figure->Add<FaceCamera>()->worldOffset = {5, 0, 0};
+  figure->SetActive(false);
+  Frame::On(Frame::Phase::Layout).Add({figure.Get(), [&] { figure->SetActive(true); }});
+  RunFrames();
+  EXPECT_EQ(figure->Position(), Vec3(5, 0, 0));
 }
 
 TEST_F(Drawing, ATrailFollowsItsObjectAndFadesAway) {

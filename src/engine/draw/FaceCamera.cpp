@@ -30,12 +30,18 @@ void FaceCamera::LateUpdate() {
   gameObject->SetRotation(camera_->gameObject->Rotation());
   if (turnsAround) Turn(*camera_, place);
   if (turnsWithParent) Look(glm::dot(parent->Right(), camera_->gameObject->Right()));
+  placed_ = true;
+}
+
+// One that appears after the late steps must not be drawn where its template has it.
+void FaceCamera::LayoutUpdate() {
+  if (!placed_) LateUpdate();
 }
 
 // One that moves as soon as it is at a place looks there at once. Any other turns around before the player's eyes.
 void FaceCamera::Turn(const Camera& camera, Vec3 place) {
   const float stride = glm::dot(place - std::exchange(lastPlace_, place), camera.gameObject->Right());
-  if (!std::exchange(placed_, true) || std::abs(stride) > kLongestStride) return ForgetDirection();
+  if (!placed_ || std::abs(stride) > kLongestStride) return ForgetDirection();
   const bool moves = std::abs(stride) >= kLeastStride;
   if (direction_ == 0) {
     Look(direction_ = std::copysign(1.f, moves ? stride : gameObject->LocalScale().x));

@@ -18,6 +18,7 @@ class FaceCamera : public Component {
 
  private:
   void LateUpdate() override;
+  void LayoutUpdate() override;
   void Turn(const Camera& camera, Vec3 place);
   void ForgetDirection();
   void Look(float direction);

@@ -141,6 +141,11 @@ void TimelinePlayer::AnimationUpdate() {
   if (clock != TimelineClock::Manual) Advance(clock == TimelineClock::Scaled ? Clock::Delta() : Clock::UnscaledDelta());
 }
 
+// Like a clip, what starts after the animation step must not be drawn a frame late.
+void TimelinePlayer::LayoutUpdate() {
+  if (state_ == State::Playing && !(HasGraph() && graph_->started)) Evaluate();
+}
+
 void TimelinePlayer::Advance(double seconds) {
   if (state_ == State::Playing && !HasGraph()) RebuildGraph();
   if (state_ != State::Playing) return;

@@ -55,6 +55,7 @@ class TimelinePlayer : public Component {
   struct Graph;
 
   void AnimationUpdate() override;
+  void LayoutUpdate() override;
   bool HasGraph() const;
   void DropGraph();
   void RunMixer(const TimelineTrack& track, TrackMixer& mixer);

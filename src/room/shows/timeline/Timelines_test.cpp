@@ -1,5 +1,6 @@
 #include "engine/content/Template.h"
 #include "engine/draw/Camera.h"
+#include "engine/scene/Frame.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "room/camera/CameraShakeService.h"
@@ -84,6 +85,14 @@ TEST_F(Timelines, AnUnknownSectionIsPassedOverAndAFailingConditionLetsPlayGoOn) 
   jumps->AddJumpAction("A", fail, nullptr).AddJumpClip("Z").AddJumpClip("C");
   EXPECT_EQ(PlayOut(0.1), ">A A >C C0 end7 ");
   EXPECT_THAT(TakeErrors(), ElementsAre("Time jump act error => broken", HasSubstr("no section \"Z\"")));
+}
+
+TEST_F(Timelines, OneThatBeginsAfterTheAnimationStepIsSeenAtItsBeginning) {
+  Make(kSections);
+  jumps->AddJumpClip("B");
+  Frame::On(Frame::Phase::Layout).Add({this, [this] { player->Play(); }});
+  RunFrames();
+  EXPECT_FLOAT_EQ(show->Find("fin")->LocalPosition().x, 10);
 }
 
 TEST_F(Timelines, ThePictureFollowsTheTimeAndNothingBehindATurnIsSeen) {
