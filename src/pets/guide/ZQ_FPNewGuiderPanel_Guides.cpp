@@ -76,13 +76,14 @@ std::string OfferedGold() {
   return ZQ_PropManage::getItemNumText(pets::kGold, FieldOr(offer, &AquariumExchangeInfo::iGainPropNum));
 }
 
-// Once what the pets have dropped has landed.
+// Once what the pets have dropped has landed. A friend's harvest may have brought the experience before, but the level
+// comes with the next drop.
 bool ReachesTheSecondLevel() {
-  int experience = Me().m_iAquariumExp;
+  int dropped = 0;
   for (const auto& item : ZQ_FPMainMediator::Instance()->m_pFPFishInfoPanel->m_listHarvestItems) {
-    if (item->m_propInfo.iPropId == pets::kExperience) experience += item->m_propInfo.iPropNum;
+    if (item->m_propInfo.iPropId == pets::kExperience) dropped += item->m_propInfo.iPropNum;
   }
-  return Me().m_iAquariumLevel > 1 || experience >= Me().m_iAquariumTotalExp;
+  return Me().m_iAquariumLevel > 1 || (dropped > 0 && Me().m_iAquariumExp + dropped >= Me().m_iAquariumTotalExp);
 }
 
 }  // namespace

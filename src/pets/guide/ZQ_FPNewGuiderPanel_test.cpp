@@ -4,6 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
 #include "engine/widgets/UILabel.h"
+#include "localserver/pets/Friendship.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/tank/ZQ_PetBase.h"
 #include "testing/InAquarium.h"
@@ -39,6 +40,16 @@ TEST_F(PetGuide, WithoutARipePetItEndsAndGivesTheScreenBack) {
   EXPECT_TRUE(CanPress("shop_btn"));
   EXPECT_EQ(ZQ_GlobalData::g_f2DEffVolum, 1);
   EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 0.3f);
+}
+
+TEST_F(PetGuide, EndsForWhomAFriendHasHarvestedTheFirstPets) {
+  SetLevel(1);
+  const localserver::Account& visitor = server.NewUser("friend").account;
+  localserver::Chance chance;
+  for (const int pet : {1, 2}) HelpPet(user.account, *Kept().Find(pet), visitor, chance);
+  EnterAsANewcomer();
+  Follow("collider_spr");
+  EXPECT_TRUE(CanPress("shop_btn"));
 }
 
 TEST_F(PetGuide, LetsThePlayerGoAndElseGoesOn) {
