@@ -42,13 +42,15 @@ Bytes ShowPets(Caller& caller, const GetAquariumFriendFishReqDef& request) {
   Account* const owner = FindAquariumOwner(caller.server, request.iFriendUserId);
   if (!owner) return XConvert::ToByte(GetAquariumFriendFishResDef{kAquariumRefuses});
   const Aquarium& aquarium = Aquarium::Of(*owner);
-  const std::set<int>& helped = caller.account.Get<AquariumFriendship>().HelpedToday(owner->id);
+  const AquariumFriendship& friendship = caller.account.Get<AquariumFriendship>();
+  const std::set<int>& helped = friendship.HelpedToday(owner->id);
   std::vector<FriendFishPetInfoDef> records;
   for (const KeptPet& pet : aquarium.kept) {
     const FishPetSimpleInfoDef shown = pet.Shown();
     if (!pet.IsInBowl()) continue;
-    records.push_back({shown.iUId, shown.iFishId, shown.iFishGrowPeriod, shown.iFishState, shown.iMatureLeftTime,
-                       helped.contains(shown.iUId)});
+    const int state = friendship.energy > 0 ? shown.iFishState : NORMAL_STATUS;
+    records.push_back(
+        {shown.iUId, shown.iFishId, shown.iFishGrowPeriod, state, shown.iMatureLeftTime, helped.contains(shown.iUId)});
   }
   Bytes reply = XConvert::ToByte(GetAquariumFriendFishResDef{0, CountOf(records)}, records);
   if (request.iType == pets::kVisitFriend)

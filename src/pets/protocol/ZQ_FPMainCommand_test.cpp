@@ -2,6 +2,7 @@
 
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/core/Clock.h"
 #include "localserver/pets/Friendship.h"
 #include "localserver/pets/Neighbours.h"
@@ -150,12 +151,14 @@ TEST_F(PetReplies, HelpingAFriendEarnsLoveAndCountsForThatFriend) {
 TEST_F(PetReplies, RefusedHelpIsATipAndTheVisitGoesOn) {
   EnterAquarium();
   const int neighbourId = VisitNeighbour().id;
-  Me().m_iEnergy = user.account.Get<localserver::AquariumFriendship>().energy = 0;
+  std::set<int>& helped = (*user.account.Get<localserver::AquariumFriendship>().helped)[neighbourId];
+  for (int elsewhere = 1; elsewhere <= ZQ_AquariumFriendProfiles::m_iMaxHelpTimes; ++elsewhere)
+    helped.insert(-elsewhere);
   const int ripe = FirstPetThatIs(HARVEST_STATUS);
   Panels().m_pFPFishInfoPanel->OnClickPet(ripe);
   Settle();
   EXPECT_TRUE(Shows("ZQ_FPSendingMsgPanel_prefab/tip_spr"));
-  EXPECT_EQ(TextOf("ZQ_FPSendingMsgPanel_prefab/tip_spr/tip_lab"), "今天的体力用完啦，明天再来吧！");
+  EXPECT_EQ(TextOf("ZQ_FPSendingMsgPanel_prefab/tip_spr/tip_lab"), "该好友的操作次数已满！");
   EXPECT_EQ(Pet(ripe).GetCurPetStatus(), HARVEST_STATUS);
 
   Press("fish_food_btn");  // a pellet that is eaten for refused help stays in the server's stock
@@ -167,6 +170,13 @@ TEST_F(PetReplies, RefusedHelpIsATipAndTheVisitGoesOn) {
   ExpectAgreement();
   RunSeconds(2);
   EXPECT_FALSE(Shows("fish_food_btn"));
+}
+
+TEST_F(PetReplies, NoPetCallsAVisitorWithoutEnergy) {
+  EnterAquarium();
+  user.account.Get<localserver::AquariumFriendship>().energy = 0;
+  VisitNeighbour();
+  for (const auto& [id, pet] : Swimming()) EXPECT_EQ(pet->GetCurPetStatus(), NORMAL_STATUS);
 }
 
 TEST_F(PetReplies, OwnPetsRipenDuringAVisitAndStayOutOfTheFriendsWater) {
