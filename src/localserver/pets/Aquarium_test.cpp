@@ -206,6 +206,25 @@ TEST_F(AquariumServer, TheShipOffersNoGemWhoseStackIsFull) {
   EXPECT_EQ(offered(), 3);
 }
 
+TEST_F(AquariumServer, WhatBeganWhileTheClockWasAheadNeedNotWaitForThatDay) {
+  constexpr int kTenDays = 10 * 24 * 60 * 60, kLongestWait = 15 * 60;
+  own.level = 12;
+  const auto visit = [&] {
+    EXPECT_EQ(ReplyTo<GetAquariumResDef>(Type::GET_AQUARIUM_INFO).iIsFirstLogin, 1);
+    Ask(Type::GET_AQUARIUM_PROP_AND_FISH_INFO, GetPropAndFishPetReqDef{});
+    friendship.degree = 50;
+    EXPECT_EQ(ReplyTo<AquariumFriendlyLottResDef>(Type::AQUARIUM_FRIENDLY_LOTT_REQ).iResult, 0);
+    return ReplyTo<AquariumShipTaskInfoResDef>(Type::GET_AQUARIUM_SHIP_TASK_INFO).iBeginLeftTime;
+  };
+  Pass(kTenDays);
+  const int untilShip = visit();
+  own.Find(1)->EatItsFill();
+  Pass(-kTenDays);
+  EXPECT_EQ(visit(), untilShip);
+  Pass(kLongestWait);
+  EXPECT_TRUE(own.Find(1)->IsRipe());
+}
+
 TEST_F(AquariumServer, AFriendGetsTenHelpsADayAndEachPetOne) {
   Ask(Type::GET_AQUARIUM_INFO);
   Account& neighbour = *Owners().at(1);

@@ -102,7 +102,9 @@ Bytes DescribeOrder(Caller& caller) {
   if (Aquarium::Of(caller.account).level < pets::kFirstShipLevel) {
     return XConvert::ToByte(AquariumShipTaskInfoResDef{.iTaskID = -1});
   }
-  if (calendar::Now() >= caller.account.Get<CargoOrder>().LeavesAt()) SendNextShip(caller);
+  CargoOrder& order = caller.account.Get<CargoOrder>();
+  if (calendar::Now() >= order.LeavesAt()) SendNextShip(caller);
+  order.arrivesAt = std::min(order.arrivesAt, calendar::Now() + kSailingSeconds);  // the clock may have been ahead
   const CargoOrder offer = OfferTo(caller.account);
   const AquariumShipTaskInfoResDef head{0, offer.id, offer.SecondsToArrival(), offer.SecondsOfWaiting()};
   return XConvert::ToByte(WithTerms(head, offer), offer.Lists());

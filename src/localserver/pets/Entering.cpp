@@ -30,7 +30,7 @@ struct AquariumLogins {
 bool BeginDay(Caller& caller) {
   AquariumLogins& logins = caller.account.Get<AquariumLogins>();
   const int today = calendar::Today();
-  if (logins.lastDay >= today) return false;
+  if (logins.lastDay == today) return false;
   logins = {today, logins.lastDay == today - 1 ? (logins.award + 1) % pets::kLoginDays : 0};
   Aquarium::Of(caller.account).Gain({pets::kFishMoney, kLoginAwards[logins.award]});
   caller.account.Get<AquariumFriendship>().energy = AquariumFriendship::kFullEnergy;
@@ -78,14 +78,16 @@ Bytes Enter(Caller& caller) {
 }
 
 Bytes ListBelongings(Caller& caller, const GetPropAndFishPetReqDef& request) {
-  const Aquarium& aquarium = Aquarium::Of(caller.account);
+  Aquarium& aquarium = Aquarium::Of(caller.account);
   PetProps props;
   if (request.iGetType != pets::kLoadStates) {
     for (const auto [id, count] : aquarium.props) props.push_back({id, count});
   }
   std::vector<FishPetSimpleInfoDef> records;
   std::vector<AquariumPetExtraDrop> drops;
-  for (const KeptPet& pet : aquarium.kept) {
+  for (KeptPet& pet : aquarium.kept) {
+    // One that was fed while the machine's clock was ahead ripens from now on.
+    pet.ripeAt = std::min(pet.ripeAt, calendar::Now() + pet.record.iMatureLeftTime);
     records.push_back(pet.Shown());
     drops.push_back(pet.drops);
   }

@@ -27,7 +27,7 @@ struct AquariumFriendship {
   int lastDrawDay = 0;
   std::vector<Visit> visits;  // the newest first
 
-  bool HasDrawnToday() const { return lastDrawDay >= calendar::Today(); }
+  bool HasDrawnToday() const { return lastDrawDay == calendar::Today(); }
   // A full cycle starts anew on the day after its last draw.
   const PetProps& DrawsOfThisCycle();
   const std::set<int>& HelpedToday(int friendId) const;
