@@ -50,6 +50,10 @@ bool HudHooks::IsOwnShowUp(ZQ_UIMediator& ui) {
   });
 }
 
+bool HudHooks::IsScreenFilled(ZQ_UIMediator& ui) {
+  return std::ranges::any_of(AllHooks(), [&](const Hooks& hooks) { return hooks.fillsScreen && hooks.holdsShows(ui); });
+}
+
 bool HudHooks::HoldsSmallShows(ZQ_UIMediator& ui) {
   return std::ranges::any_of(AllHooks(),
                              [&](const Hooks& hooks) { return hooks.holdsSmallShows && hooks.holdsSmallShows(ui); });

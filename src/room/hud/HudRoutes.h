@@ -106,6 +106,7 @@ class HudHooks {
     bool (*holdsSmallShows)(ZQ_UIMediator&) = nullptr;
     // Whose show the first holds them for. Without it, that is always the player's own.
     int (*shownSeat)(ZQ_UIMediator&) = nullptr;
+    bool fillsScreen = false;  // for everybody at the table, whosever show it is
   };
 
   explicit HudHooks(const Hooks& hooks);
@@ -113,6 +114,7 @@ class HudHooks {
   static void SeatLeft(ZQ_UIMediator& ui, int seat);
   static bool HoldsShows(ZQ_UIMediator& ui);
   static bool IsOwnShowUp(ZQ_UIMediator& ui);
+  static bool IsScreenFilled(ZQ_UIMediator& ui);
   static bool HoldsSmallShows(ZQ_UIMediator& ui);
 };
 

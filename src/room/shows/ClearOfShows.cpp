@@ -43,9 +43,9 @@ bool IsBannerDue(ZQ_UIMediator& ui) {
   return banner && banner->IsDue();
 }
 
-}  // namespace
-
-bool ClearOfShows::IsShowRunning() {
+// The player has killed a boss: it dies, its show or its game runs or waits for its turn, or its gold flies to the
+// seat. Or he aims and throws a warhead or a nuke.
+bool IsOwnShowRunning() {
   const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
   const Ref<ZQ_FishContain> sea = ZQ_FishContain::m_instance;
   if (!ui || !sea) return false;
@@ -57,7 +57,14 @@ bool ClearOfShows::IsShowRunning() {
          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsOwnBoss);
 }
 
-bool ClearOfShows::AutoPlayRests() { return UIBackdrop::CoversScene() && IsShowRunning(); }
+}  // namespace
+
+bool ClearOfShows::IsShowRunning() {
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  return IsOwnShowRunning() || (ui && HudHooks::IsScreenFilled(*ui));
+}
+
+bool ClearOfShows::AutoPlayRests() { return UIBackdrop::CoversScene() && IsOwnShowRunning(); }
 
 void ClearOfShows::OnEnable() { gameObject->Get<UIRect>()->SetAlpha(IsShowRunning() ? 0 : 1); }
 

@@ -5,6 +5,7 @@
 #include "engine/content/Content.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Scene.h"
+#include "engine/widgets/UIWindow.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/Player.h"
 #include "room/bosses/peachtree/ZQ_PanTaoTreePanel.h"
@@ -41,6 +42,7 @@ constexpr int kGreatBullDemon = 189;
 constexpr int kGhostKing = 1604;
 constexpr int kPanda = 1577;
 constexpr int kPeachTree = 182;
+constexpr int kTaiyi = 1527;
 constexpr double kLongestShow = 40;
 
 class BossShows : public InRoom, public Object {
@@ -198,17 +200,27 @@ TEST_P(OnePanel, PaysEachOfThreeKillsOnce) {
   ExpectAgreement(companion);
 }
 
-TEST_P(OnePanel, CountsAsAShowForItsWinnerAlone) {
-  const auto expectIt = [](bool runs, int seconds) {
-    for (int second = 1; second <= seconds; ++second) {
+// A neighbour's show that fills the screen hides what any other show would, but behind a window one's own fire goes on.
+TEST_P(OnePanel, IsMindedByItsWinnerAndByAllWhoseScreenItFills) {
+  const Ref<GameObject> window = GameObject::Create("window");
+  window->Add<UIWidget>();
+  window->Add<UIBackdrop>();
+  int hides = 0, rests = 0;
+  const auto watch = [&](int seconds) {
+    for (hides = rests = 0; seconds > 0; --seconds) {
       RunSeconds(1);
-      EXPECT_EQ(ClearOfShows::IsShowRunning(), runs) << "after " << second << " s";
+      hides += ClearOfShows::IsShowRunning();
+      rests += ClearOfShows::AutoPlayRests();
     }
   };
   Kill(Spawn(GetParam()), SeatCompanion("bob"));
-  expectIt(false, 40);
+  watch(40);
+  const std::set fillTheScreen{kPeachTree, kGreatBullDemon, kTaiyi};
+  EXPECT_EQ(hides > 0, fillTheScreen.contains(GetParam()));
+  EXPECT_EQ(rests, 0);
   Kill(Spawn(GetParam()));
-  expectIt(true, 10);
+  watch(10);
+  EXPECT_EQ(std::pair(hides, rests), std::pair(10, 10));
 }
 
 INSTANTIATE_TEST_SUITE_P(Bosses, OnePanel, testing::Values(173, 182, kGreatBullDemon, 190, 191, 1507, 1527, 1577),

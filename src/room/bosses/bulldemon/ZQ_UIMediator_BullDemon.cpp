@@ -5,6 +5,7 @@ namespace {
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_MagicCattlePanel>,
                        .holdsShows = IsUp<ZQ_MagicCattlePanel>,
-                       .shownSeat = ShownSeat<&ZQ_MagicCattlePanel::m_iDisplayPos>});
+                       .shownSeat = ShownSeat<&ZQ_MagicCattlePanel::m_iDisplayPos>,
+                       .fillsScreen = true});
 
 }  // namespace

@@ -5,6 +5,7 @@ namespace {
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_PanTaoTreePanel>,
                        .holdsShows = IsUp<ZQ_PanTaoTreePanel>,
-                       .shownSeat = ShownSeat<&ZQ_PanTaoTreePanel::m_iDisplayPos>});
+                       .shownSeat = ShownSeat<&ZQ_PanTaoTreePanel::m_iDisplayPos>,
+                       .fillsScreen = true});
 
 }  // namespace

@@ -5,6 +5,7 @@ namespace {
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_TaiyiPanel>,
                        .holdsShows = IsUp<ZQ_TaiyiPanel>,
-                       .shownSeat = ShownSeat<&ZQ_TaiyiPanel::m_iDisPlayPos>});
+                       .shownSeat = ShownSeat<&ZQ_TaiyiPanel::m_iDisPlayPos>,
+                       .fillsScreen = true});
 
 }  // namespace
