@@ -34,6 +34,7 @@ constexpr ZQ_OperationPanel::PerSlot<int> kItems{
 };
 
 constexpr int kStepMs = 200;
+constexpr int kRestMsAfterAuto = 1000;
 constexpr double kSecondsUntilSeen = 3;       // behind the loading screen
 constexpr int64_t kLongestStallMs = 600'000;  // outlasts every cool-down, so more needn't be made up for
 constexpr int kStepsUntilNotification = 1200;
@@ -243,8 +244,15 @@ void ZQ_OperationPanel::OnClick(GameObject& go) {
   }
   for (int slot = 0; slot < MAX_BTNS; ++slot) {
     if (go.Is(m_PropBtns[slot]) && m_arrPropCdTime[slot] <= 0) return ClickSlot(slot);
-    if (go.Is(m_PropMaskSprs[slot]) && !m_bIsPressed && !heldLong_) return StopAuto(slot);
+    if (go.Is(m_PropMaskSprs[slot]) && !m_bIsPressed && !heldLong_) return TapMask(slot);
   }
+}
+
+void ZQ_OperationPanel::TapMask(int slot) {
+  if (slot < kRegularSlots && IsInAutomaticUse(slot)) {  // or the second tap of a double one would use a card
+    m_arrPropCdTime[slot] = std::max(m_arrPropCdTime[slot], kRestMsAfterAuto);
+  }
+  StopAuto(slot);
 }
 
 void ZQ_OperationPanel::ClickSlot(int slot) {

@@ -211,6 +211,7 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void ClickSlot(int slot);
   void ClickRegularSlot(int slot);
   void ClickTreasureMap();
+  void TapMask(int slot);
   void OnLongPress(GameObject& go);
   void StopAuto(int slot);
   bool AutoUseWaits(int slot) const;

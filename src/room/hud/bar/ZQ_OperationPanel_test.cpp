@@ -214,8 +214,9 @@ TEST_F(OperationBar, FuryAndClonesRepeatOnlyWhileTheGunFiresAndATapEndsThemMeanw
   expectLeft(1);
 
   RunSeconds(seconds);
+  Bar().m_arrPropCdTime[kClone] = 400;
   for (const int slot : {kViolent, kClone}) {
-    Tap(slot);
+    for (int twice = 0; twice < 2; ++twice) Tap(slot);
     EXPECT_FALSE(Shows(fmt::format("eff_kuang_{}", slot)));
   }
   expectLeft(1);
