@@ -376,6 +376,15 @@ TEST_F(RoomModels, FuryNeedsMoneyAVipLevelAndGemsOrACard) {
   EXPECT_EQ(tip, "免费次数已用完");
 }
 
+TEST_F(RoomModels, InAPowerRoomASkillNeedsTenShotsAtItsOwnBet) {
+  EnterRoom(ROOM_PARTY);
+  seat->m_iPetBet = 3 * seat->m_iCurBetValue;
+  for (const auto& [shots, code] : {std::pair{9, 1}, {10, 2}}) {
+    seat->m_iEnergy = shots * seat->m_iPetBet;
+    EXPECT_EQ(seat->JudgeUseSkill(106, false, tip), code) << tip;
+  }
+}
+
 TEST_F(RoomModels, PropsWaitForTheTollGateAndEndBeforeItsWave) {
   struct Case {
     int prop, ageMs;

@@ -32,7 +32,8 @@ struct SeatPurse {
 
 inline bool AffordsTenShots(const ZQ_GamePlayerNode& seat) {
   if (seat.globalParams->IsFreeMatchRoom()) return true;  // its shots cost no gold
-  return seat.m_iCurBetValue > 0 && seat.getMoney() / seat.m_iCurBetValue >= 10;
+  const int64_t bet = SeatPurse::Of(seat).bet;
+  return bet > 0 && seat.getMoney() / bet >= 10;
 }
 
 inline bool IsOutOfMatchShots(const ZQ_GamePlayerNode& seat) {
