@@ -31,7 +31,7 @@ local opening = { name = "dakai", tracks = merge(lid(true), {
 
 local function sounding(clip) return component "PlaySoundItem" { AudioItemKey = clip } end
 
-local box = node "box" { component "PositionTween" { duration = 0.7, method = "EaseInOut" }, sounding "potion_box",
+local box = node "box" { active = false, component "PositionTween" { duration = 0.7, method = "EaseInOut" }, sounding "potion_box",
   area "eff_box_openglow" { at = { 0, 16 }, sounding "potion_gold",
     texture "rays" { picture = "level_rays", size = { 230, 230 }, spinning(6) },
     component "ParticleSystem" { atlas = "Common_atlas", sprite = "coin", bursts = { { 0, 12 } }, rate = 10, spread = 70, speed = { 260, 420 },

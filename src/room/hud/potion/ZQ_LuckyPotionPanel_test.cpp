@@ -1,5 +1,6 @@
 #include "room/hud/potion/ZQ_LuckyPotionPanel.h"
 
+#include "engine/audio/SoundRecorder.h"
 #include "engine/widgets/UILabel.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/room/play/Gunner.h"
@@ -28,8 +29,10 @@ TEST_F(LuckyPotionInRoom, ItOutlastsTheVisitAndTheNextKillPaysItOnceInBoxes) {
   user.account.gunBet = 300;
   localserver::Grant(user.account, kPotion, 1);
   EnterRoom();
+  SoundRecorder ears;
   Drink();
   Drink();  // there is no second one
+  EXPECT_EQ(ears.Count("potion_box"), 0) << "no box has come yet";
   EXPECT_EQ(user.account.PropCount(kPotion), 0);
   LeaveRoom();
   EnterRoom();
