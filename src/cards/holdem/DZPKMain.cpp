@@ -1,6 +1,6 @@
 #include "cards/holdem/DZPKMain.h"
 
-#include "app/sound/MusicManage.h"
+#include "app/sound/SceneSound.h"
 #include "assets/AssetsUtil.h"
 #include "cards/holdem/DZPK_GameController.h"
 #include "cards/holdem/model/DZPK_GameGlobalParams.h"
@@ -18,7 +18,6 @@
 #include "cards/holdem/support/DZPK_UILoadManager.h"
 #include "cards/holdem/table/DZPK_MainGamePanel.h"
 #include "cards/holdem/table/DZPK_StickyPanel.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "net/session/GDUtil.h"
 #include "platform/InfullRequestManager.h"
 
@@ -72,7 +71,7 @@ void DZPKMain::OnAssetLoadFinish() {
   mediator.m_mainPanel->Display();
   mediator.m_topPanel = DZPK_TopPanel::GetInstance();
   mediator.m_topPanel->GameInit();
-  MusicManage::Init(ZQ_GlobalData::g_f2DEffVolum, ZQ_GlobalData::g_fBgVolum);
+  SetUpSceneSound();
   CardGameLife::OnAssetLoadFinish();
   OnAssetLoadProcess(1);
 }

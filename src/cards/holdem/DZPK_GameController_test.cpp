@@ -11,6 +11,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/DailyGifts.h"
+#include "engine/audio/SoundRecorder.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Application.h"
 #include "engine/scene/Scene.h"
@@ -345,6 +346,15 @@ TEST_F(BeforeHoldem, TheShopKnowsWhatItHasSoldAndHidesWhatItCannotGive) {
     const auto gun = card.As<Commodity_Artillery>();
     if (gun->GunID == kEelGun) EXPECT_EQ(gun->ArtilleryPrice->Text(), std::to_string(row->iRenewVVPointNum / 10));
   }
+}
+
+TEST_F(BeforeHoldem, TheShopIsHeard) {
+  EnterLobby();
+  Enter();
+  SoundRecorder ears;
+  Game().OnBtnBBBYMoney();
+  RunSeconds(1);
+  EXPECT_EQ(ears.Count("shang_chen"), 1);
 }
 
 TEST_F(BeforeHoldem, AVipsGiftsAreSoldAtTheTableAndThenNoLongerOnOffer) {
