@@ -1,4 +1,5 @@
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/audio/SoundRecorder.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/arena/ZQ_BaoXiangPanel.h"
@@ -42,10 +43,12 @@ TEST_F(Arena, ItsButtonsAppearOneAfterTheOtherAndClosingBringsTheMenusBackOnce) 
   EXPECT_EQ(Find("match_btn")->LocalPosition().x, -176);
   EXPECT_EQ(Find("match_free_btn")->LocalPosition().x, 175);
 
+  SoundRecorder ears;
   Press("stage/close_btn");
   ZQ_ArenaPanel::m_instance->OnClick(*Find("stage/close_btn"));
   RunSeconds(1);
   EXPECT_FALSE(Shows("ZQ_ArenaPanel"));
+  EXPECT_EQ(ears.Count("zq_bg"), 0) << "the lobby's music has played on";
   EXPECT_EQ(MenuView(), home);
 }
 

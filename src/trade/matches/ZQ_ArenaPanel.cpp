@@ -22,6 +22,7 @@
 namespace {
 
 constexpr Vec3 kPlaceOfPrizeMatchTime{-25, -160, 0};
+constexpr const char* kLobbyMusic = "zq_bg";
 constexpr double kFirstAppears = 0.1;
 constexpr double kNextAppears = 0.15;
 constexpr double kLeavingSeconds = 0.6;
@@ -147,5 +148,6 @@ void ZQ_ArenaPanel::PlayHide() {
 void ZQ_ArenaPanel::Hide() {
   REPLACEABLE(this);
   BasePanel::Hide();
-  if (ZQ_GlobalData::IsInLobby()) SoundManager::GetInstance().PlayAudioItem("zq_bg", true);
+  SoundManager& sound = SoundManager::GetInstance();
+  if (ZQ_GlobalData::IsInLobby() && sound.GetPlayingMusicName() != kLobbyMusic) sound.PlayAudioItem(kLobbyMusic, true);
 }
