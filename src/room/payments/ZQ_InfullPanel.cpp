@@ -138,6 +138,7 @@ void ZQ_InfullPanel::HoldSeat(bool hasPageReported) {
 
 void ZQ_InfullPanel::ShowAndTick() {
   Show();
+  CancelLater(&ZQ_InfullPanel::HideUnlessBuying);
   CancelLater(&ZQ_InfullPanel::OnCountTime);
   Repeat(&ZQ_InfullPanel::OnCountTime, kSecondsForLastHits, 1);
 }

@@ -106,6 +106,7 @@ class ZQ_InfullPanel : public OrderCheckWindow {
   void OnOrderMade(bool isMade);
   void HoldSeat(bool hasPageReported);
   void ShowAndTick();
+  void HideUnlessBuying();
   void GiveUp();
   void Remember(int64_t gold, int gems, bool vipRose, int addedGuns);
   void Present();

@@ -32,6 +32,8 @@ namespace {
 using Props = ZQ_PropManage;
 using Tables = ZQ_InfullProfiles;
 
+constexpr double kBetweenLooks = 0.1;
+
 ZQ_UIMediator& Hud() { return *ZQ_UIMediator::Instance(); }
 ZQ_QuibPointManager& Points() { return ZQ_QuibPointManager::GetInstance(); }
 
@@ -57,9 +59,9 @@ void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIs
   Credit(iAddMoney, iAddRedGem);
   CountPurchase(m_iItemID);
   if (ResumePurchaseAfter(m_iItemID)) {
-    // The gun stays paused for that purchase.
+    // The gun stays paused and the screen covered for that purchase.
     CancelLater(&ZQ_InfullPanel::OnCountTime);
-    return Hide();
+    return Repeat(&ZQ_InfullPanel::HideUnlessBuying, kBetweenLooks, kBetweenLooks);
   }
   if (m_iItemID == Props::g_iOneYuanPackage) Global::ifForceShowFirstOneYuanCrge = false;
   Remember(iAddMoney, iAddRedGem, bIsVipLevUp, iAddGunNum);
@@ -75,6 +77,13 @@ void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIs
   }
   OnInfullQuit();
   PlatformAPI::ReportGameData();
+}
+
+// What has been bought covers the screen anew, so this is for a purchase that is refused.
+void ZQ_InfullPanel::HideUnlessBuying() {
+  if (Points().IsBuying()) return;
+  CancelLater(&ZQ_InfullPanel::HideUnlessBuying);
+  Hide();
 }
 
 void ZQ_InfullPanel::OnRewardSuccessCallBack(int64_t iAddMoney, int iAddRedGem, bool bIsVipLevUp, int iAddGunNum) {

@@ -781,6 +781,8 @@ TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
   PayCode();
   AwaitShown("ZQ_InfullPanel");
   EXPECT_TRUE(Me().m_bIsPauseFire);
+  ASSERT_TRUE(RunUntil([] { return ZQ_QuibPointManager::GetInstance().IsBuying(); }));
+  for (; ZQ_QuibPointManager::GetInstance().IsBuying(); RunFrames()) EXPECT_TRUE(Shows("ZQ_InfullPanel"));
   TakeAward();
   EXPECT_FALSE(Me().m_bIsPauseFire);
   EXPECT_EQ(user.account.rechargeTotal, 600);
@@ -805,6 +807,21 @@ TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
   ExpectAgreement(5);
   LeaveRoom();
   ExpectLobbyAgrees();
+}
+
+TEST_F(Paying, InARoomAPurchaseThatIsRefusedAfterItsTopUpLeavesNoCover) {
+  EnterRoom();
+  Dialog().Display(kGoldItem);
+  RunFrames(2);
+  Press("recommendAmount_button");
+  AwaitCode();
+  Me().SetRealGold(INT64_MAX / 2);
+  PayCode();
+  AwaitAlert("金币");
+  RunSeconds(0.2);
+  EXPECT_FALSE(Shows("ZQ_InfullPanel"));
+  RunSeconds(2);
+  EXPECT_FALSE(Me().m_bIsPauseFire);
 }
 
 TEST_F(Paying, InARoomTheDiamondOfTheLastHitIsPaidOnce) {
