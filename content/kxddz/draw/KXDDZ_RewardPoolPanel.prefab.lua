@@ -8,7 +8,7 @@ local function prize(spec)
   return {
     ddz.sprite("head", merge({ picture = "zvddz_choujiang_daojv_word_1", at = { 0, 68 } }, spec)),
     ddz.sprite "propSpr" { picture = "zvddz_iconS_2", at = { 0, 4 }, scale = 0.82 },
-    label "propLab" { style = "gold", text = "0", size = { 112, 36 }, maxLines = 1, at = { 0, -64 } },
+    label "propLab" { style = "gold", size = { 112, 36 }, maxLines = 1, at = { 0, -64 } },
   }
 end
 
@@ -20,7 +20,7 @@ local tabs = each({ { "putongSpr", "普通" }, { "qingtongSpr", "青铜" }, { "b
 
 local tiers = dialog "main_panel" { size = SIZE, title = "奖池抽奖",
   label "word" { style = "caption", text = "当前奖池", fontSize = 26, at = { -130, 196 } },
-  counter "pool" { width = 230, labelName = "poolNumLab", at = { 70, 196 } },
+  counter "pool" { width = 230, labelName = "poolNumLab", text = "", at = { 70, 196 } },
   tabs,
   ddz.sprite "clickflag" { picture = "tab_mark", at = { -336, 130 } },
   each(6, function(i) return ddz.sprite("pool" .. i - 1) { picture = "zvddz_choujiang_pai_bg_1", at = { (i - 3.5) * SPACING, -14 }, prize() } end),

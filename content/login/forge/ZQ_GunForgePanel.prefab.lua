@@ -41,7 +41,7 @@ return panel { depth = 44,
       label "next_level_lab" { style = "gold", text = "", fontSize = 56, size = { 260, 66 }, maxLines = 1, alignment = "Center", at = { 0, 64 } },
       label "unit" { text = "下一级炮倍", fontSize = 19, at = { 0, 24 } },
       label "score" { text = "大奖赛积分", fontSize = 19, at = { 0, -4 } } },
-    label "max_gun_lab" { style = "gold", text = "已达最高炮倍", fontSize = 34, at = { forge.RIGHT, 70 } },
+    label "max_gun_lab" { active = false, style = "gold", text = "已达最高炮倍", fontSize = 34, at = { forge.RIGHT, 70 } },
     label "match_score_lab" { style = "caption", text = "", fontSize = 21, size = { 268, 30 }, maxLines = 1, alignment = "Center", at = { forge.RIGHT, -28 } },
     sprite "rule" { picture = "rule", size = { 250, 3 }, at = { forge.RIGHT, -50 } },
 
