@@ -28,7 +28,7 @@ return panel { depth = 44,
     node "diamonds" { at = { forge.LEFT, -282 }, icon "gem" { icon = "gem", size = { 48, 48 }, at = { -60, 0 } },
       label "needDiamod_lab" { style = "gold", text = "0", fontSize = 30, pivot = "Left", at = { -20, 0 } } },
 
-    label "why" { style = "caption", text = "能量场以炮台和法袍中较高的炮倍为准\n锻造可能失败，用掉的材料和钻石不退还", fontSize = 22, at = { 0, 222 } },
+    label "why" { style = "caption", text = "能量场中以炮台和法袍较高的炮倍开炮，进场只看炮台\n锻造可能失败，用掉的材料和钻石不退还", fontSize = 22, at = { 0, 222 } },
     node "cloak_panel" { at = { 0, 10 },
       sprite "glow" { picture = "glow", size = { 560, 460 }, color = palette.violet, alpha = 0.75 },
       sprite "ring" { atlas = "Exchange", picture = "rune_ring", size = { 380, 380 }, color = "#c9a0ff", alpha = 0.55, spinning(30) },
