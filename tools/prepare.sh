@@ -29,11 +29,12 @@ install_missing() {
   $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >&2
 }
 
-# build KIND TARGET...: KIND is "fast" (optimised) or "checked" (with the sanitizers). Of two builds the second waits.
+# build KIND TARGET...: KIND is "fast" (optimised), "checked" (with the sanitizers) or "debug" (for a debugger). Of
+# two builds the second waits.
 build() {
   local kind=$1 project=$root folder
   shift
-  [[ $kind == fast || $kind == checked ]] || { say "BUILD is fast or checked, not $kind"; exit 2; }
+  [[ $kind == fast || $kind == checked || $kind == debug ]] || { say "BUILD is fast, checked or debug, not $kind"; exit 2; }
   # CMake and ninja can't write all that a folder may be called, and ccache would hand a name with a blank on to other
   # folders. So they see such a one through a link.
   if [[ $root == *[]\ \(\)\[\;\#\$\"\'\`\\\<\>\|\&\*\?\^]* ]]; then
