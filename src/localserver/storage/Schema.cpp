@@ -56,8 +56,13 @@ void SeparateJackpotWins(Database& database) {
       FROM storage WHERE name = 'JackpotPools')");
 }
 
+// Each start reads the weapons of every account.
+void IndexWeapons(Database& database) {
+  database.RunScript("CREATE INDEX IF NOT EXISTS weapons_of_account ON weapons (account)");
+}
+
 // A file's version is the number of these that it has been through.
-constexpr void (*kSteps[])(Database&) = {MakeAccounts, AddStorage, SeparateJackpotWins};
+constexpr void (*kSteps[])(Database&) = {MakeAccounts, AddStorage, SeparateJackpotWins, IndexWeapons};
 
 }  // namespace
 
