@@ -4,11 +4,15 @@
 #include "desktop/MainLoop.h"
 #include "desktop/Options.h"
 #include "desktop/SystemBrowser.h"
+#include "desktop/Window.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Files.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Texture.h"
 #include "engine/host/Application.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Frame.h"
+#include "engine/scene/Scene.h"
 #include "testing/ServerTest.h"
 #include "testing/UiTest.h"
 
@@ -37,6 +41,20 @@ TEST_F(MainLoopTest, QuitsInOrderWhenItsTerminalIsClosed) {
   for (int i = 0; i < 2; ++i) std::raise(SIGHUP);  // the shell and the terminal both say so
   loop.RunFrame();
   EXPECT_TRUE(Application::IsQuitting());
+}
+
+TEST_F(MainLoopTest, TheWindowKeepsItsPictureUntilTheNextSceneIsBuilt) {
+  setenv("SDL_VIDEODRIVER", "offscreen", true);
+  Window window;
+  const Color mark(1, 0, 0);
+  const auto isDrawnAnew = [&] {
+    Canvas::Get().Fill(mark);
+    window.Draw();
+    return Canvas::Get().ReadBack()->Pixel(0, 0) != mark;
+  };
+  EXPECT_TRUE(isDrawnAnew());
+  Scene::Load("next");
+  EXPECT_FALSE(isDrawnAnew());
 }
 
 // With a desktop's opener of the test's own, or none.

@@ -8,6 +8,7 @@
 #include "engine/host/Application.h"
 #include "engine/input/Cursor.h"
 #include "engine/input/Input.h"
+#include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
 
 namespace {
@@ -87,8 +88,10 @@ void Window::TakeEvents() {
   TakeDroppedPress();
 }
 
+// In its last frame a scene has often put away its window or its cover already. What was seen before stays until the
+// next one is built.
 void Window::Draw() {
-  if (!minimized_) Canvas::Get().Present();
+  if (!minimized_ && !Scene::IsLoading()) Canvas::Get().Present();
 }
 
 void Window::Take(const SDL_Event& event) {
