@@ -1,6 +1,5 @@
 #include "app/CenterServerManage.h"
 #include "app/GlobalData.h"
-#include "app/sound/SoundManager.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
@@ -187,7 +186,6 @@ void ZQ_LbMainMediator::BringUpHome() {
   ShowPropTips();
 
   ZQ_GlobalData::initSound();
-  if (!ZQ_GlobalData::ifSwitchRoomNotLoad) SoundManager::GetInstance().PlayAudioItem("zq_bg", true);
   CheckAddictionSys();
   CheckSkipStartPanel();
   ResumeAfterGame();

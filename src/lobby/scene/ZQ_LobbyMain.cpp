@@ -7,6 +7,7 @@
 #include "app/TimerManager.h"
 #include "app/sound/MusicManage.h"
 #include "app/sound/SceneSound.h"
+#include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "assets/RenderTexturePool.h"
 #include "data/config/ConfigManager.h"
@@ -255,6 +256,9 @@ void ZQ_LobbyMain::UncoverLobby() {
   if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
   SwitchInput(true);
   loadTimeEventID = kNoTimer;
+  // The music begins only now, or whoever just passes through would hear a burst of it.
+  SoundManager& sound = SoundManager::GetInstance();
+  if (!ZQ_GlobalData::ifSwitchRoomNotLoad && sound.GetPlayingMusicName().empty()) sound.PlayAudioItem("zq_bg", true);
 }
 
 void ZQ_LobbyMain::LatterDestroyLoad() {

@@ -4,6 +4,7 @@
 #include "app/sound/SoundManager.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/audio/SoundRecorder.h"
 #include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -40,6 +41,20 @@ TEST_F(InLobby, OpensOnTheSeaWithMusic) {
     EXPECT_NE(Mediator().BgPanel()->bg_lobby->ActiveSelf(), dim);
     SavePicture(dim ? "lobby_dim" : "lobby");
   }
+}
+
+TEST_F(BeforeLobby, WhoeverOnlyPassesThroughHearsNoMusic) {
+  SoundRecorder ears;
+  const auto expectWayTo = [&](const char* scene) {
+    Scene::Load(kLobbyScene);
+    RunFrames();
+    ASSERT_TRUE(RunUntil([=] { return Scene::ActiveName() == scene; })) << scene;
+    EXPECT_EQ(ears.Count("zq_bg"), 0) << scene;
+  };
+  ZQ_GlobalData::strLastEnterSmallGameModule = "FishPet";
+  expectWayTo("ZQ_Fish_Pet");
+  Preferences::SetInt(UserKey("ZQ_NewerGuidStep_"), 0);
+  expectWayTo("ZQ_Game_2D");
 }
 
 TEST_F(InLobby, TheModelsOutlastAVisitAndEndAtTheLogin) {
