@@ -130,6 +130,14 @@ class PetTopUp : public PetShops {
     ASSERT_TRUE(RunUntil([&] { return !openedPages.empty(); }));
   }
   void Pay() { WebRequest::Get(str::Replace(openedPages.at(0), "/pay?", "/pay/confirm?")); }
+  void ExpectShopToFindPayment() {
+    Pay();
+    LeaveAquarium();
+    Press("shop_btn");
+    RunSeconds(1);
+    EXPECT_EQ(AlertText(), "充值成功，获得6点券");
+    EXPECT_EQ(Player().m_iQuibPoint(), 600);
+  }
 };
 
 TEST_F(PetTopUp, WaitsForItsPaymentOrGivesUp) {
@@ -172,12 +180,17 @@ TEST_F(PetTopUp, WhatIsPaidForTooLateIsFoundByTheShopOfTheLobby) {
   Order();
   RunSeconds(65);
   EXPECT_THAT(TakeAlert(), HasSubstr("充值失败"));
-  Pay();
-  LeaveAquarium();
-  Press("shop_btn");
-  RunSeconds(1);
-  EXPECT_EQ(AlertText(), "充值成功，获得6点券");
-  EXPECT_EQ(Player().m_iQuibPoint(), 600);
+  ExpectShopToFindPayment();
+}
+
+TEST_F(PetTopUp, EscapeEndsTheWaitAndAPaymentIsFoundAllTheSame) {
+  Order();
+  RunSeconds(2);
+  Strike(Key::Back);
+  EXPECT_FALSE(Shows("ZQ_FPInfullPanel"));
+  RunSeconds(65);
+  EXPECT_EQ(AlertText(), "");
+  ExpectShopToFindPayment();
 }
 
 TEST_F(PetTopUp, WhatIsPaidForAfterTheGameIsAnnouncedAtTheNextLogin) {

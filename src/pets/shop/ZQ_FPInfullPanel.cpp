@@ -7,12 +7,14 @@
 #include "data/rules/NobleGifts.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/scene/ZQ_FishPetMain.h"
 #include "trade/offers/ZQ_GameLuaBrige.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/Receipts.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 
 namespace {
 
@@ -41,6 +43,12 @@ void ZQ_FPInfullPanel::Start() {
   BasePanel::Start();
   gameObject->name = kOwnName;  // by which the host layer finds it when the page closes
   Hide();
+}
+
+void ZQ_FPInfullPanel::OnClick(GameObject& pressed) {
+  if (!pressed.Is(close_btn)) return;
+  PlayPanelCloseSound();
+  OnInfullQuit();
 }
 
 void ZQ_FPInfullPanel::OnInfull(int iItemId) {

@@ -6,6 +6,7 @@
 #include "ui/dialogs/MessageCallBack.h"
 #include "ui/framework/BasePanel.h"
 
+class UIButton;
 class UILabel;
 class UISprite;
 
@@ -16,6 +17,7 @@ class ZQ_FPInfullPanel : public BasePanel, public IWebViewClose {
   Ref<UISprite> collision;
   Ref<UILabel> wait_lab;
   Ref<UILabel> count_lab;
+  Ref<UIButton> close_btn;
 
   MessageCallBack onSuccessAlertClose;  // serves once
   int m_coutdown = 60;                  // the seconds that are left, and one
@@ -24,6 +26,7 @@ class ZQ_FPInfullPanel : public BasePanel, public IWebViewClose {
   int m_iAfterTotalInfull = 0;
 
   void Start() override;
+  void OnClick(GameObject& pressed) override;
   void OnInfull(int iItemId);
   std::string GetInfullUrl() const;
   void HandleWebClose(const std::string& content) override;
