@@ -61,6 +61,7 @@ void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIs
   if (ResumePurchaseAfter(m_iItemID)) {
     // The gun stays paused and the screen covered for that purchase.
     CancelLater(&ZQ_InfullPanel::OnCountTime);
+    Points().CancelLater(&ZQ_QuibPointManager::RestartFire);
     return Repeat(&ZQ_InfullPanel::HideUnlessBuying, kBetweenLooks, kBetweenLooks);
   }
   if (m_iItemID == Props::g_iOneYuanPackage) Global::ifForceShowFirstOneYuanCrge = false;
@@ -83,7 +84,7 @@ void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIs
 void ZQ_InfullPanel::HideUnlessBuying() {
   if (Points().IsBuying()) return;
   CancelLater(&ZQ_InfullPanel::HideUnlessBuying);
-  Hide();
+  OnInfullQuit();
 }
 
 void ZQ_InfullPanel::OnRewardSuccessCallBack(int64_t iAddMoney, int iAddRedGem, bool bIsVipLevUp, int iAddGunNum) {

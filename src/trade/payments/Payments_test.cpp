@@ -782,7 +782,10 @@ TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
   AwaitShown("ZQ_InfullPanel");
   EXPECT_TRUE(Me().m_bIsPauseFire);
   ASSERT_TRUE(RunUntil([] { return ZQ_QuibPointManager::GetInstance().IsBuying(); }));
-  for (; ZQ_QuibPointManager::GetInstance().IsBuying(); RunFrames()) EXPECT_TRUE(Shows("ZQ_InfullPanel"));
+  server.DelayAnswers(2.5);
+  for (; ZQ_QuibPointManager::GetInstance().IsBuying(); RunFrames())
+    ASSERT_TRUE(Shows("ZQ_InfullPanel") && Me().m_bIsPauseFire);
+  server.DelayAnswers(0);
   TakeAward();
   EXPECT_FALSE(Me().m_bIsPauseFire);
   EXPECT_EQ(user.account.rechargeTotal, 600);
@@ -820,7 +823,6 @@ TEST_F(Paying, InARoomAPurchaseThatIsRefusedAfterItsTopUpLeavesNoCover) {
   AwaitAlert("金币");
   RunSeconds(0.2);
   EXPECT_FALSE(Shows("ZQ_InfullPanel"));
-  RunSeconds(2);
   EXPECT_FALSE(Me().m_bIsPauseFire);
 }
 
