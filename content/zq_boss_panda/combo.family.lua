@@ -9,7 +9,7 @@ local taiji = require "taiji_panda"
 local at, line, spot, solid, metal = ink.at, ink.line, ink.spot, ink.solid, ink.metal
 
 local PANEL, MIDDLE = "eff_UI_ZQ_PandaFishPanel_", { 0, 30 }
-local SIDE_X, SIDE_Y = 372, -30 -- below the cards at the left edge
+local SIDE_X, SIDE_Y = 372, 10 -- above the wheel of the own seat
 local PRODUCT_AT = { 0, -186 } -- below the panda
 local NUMBER_X = -18 -- makes room for the unit
 local LIGHT, DARK = "#fff6d8", "#8a6bff"
