@@ -2,6 +2,7 @@
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
+#include "localserver/room/play/StandIn.h"
 #include "room/fish/IFishEntity.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/BullMessage.h"
@@ -112,6 +113,15 @@ TEST_F(Broadcast, TheMaskLiesOverTheBarOnlyUntilTheTideHasCome) {
   ASSERT_TRUE(RunUntil([&] { return Shows("mask_collider"); }, 300));
   EXPECT_TRUE(CanPress("mask_collider"));
   EXPECT_TRUE(RunUntil([&] { return !Shows("mask_collider"); }, 30));
+}
+
+TEST_F(BeforeRoom, WhereTheGunsStandInOneRowTheMaskLeavesTheirButtonsFree) {
+  localserver::StandIn::Seat(*server.FindRoom(ROOM_PLANE), server.NewUser("harbour").account);
+  user.account.gunBet = 1000;
+  EnterRoom(ROOM_PLANE);
+  ZQ_UIMediator::Instance()->BullPanel()->TollGate(true);
+  RunSeconds(1);
+  EXPECT_TRUE(CanPress("auto_btn"));
 }
 
 }  // namespace

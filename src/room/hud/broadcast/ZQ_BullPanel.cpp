@@ -55,6 +55,8 @@ void ZQ_BullPanel::Start() {
   if (!ZQ_GlobalData::IsDoubleSideRoom()) {
     word_lab->gameObject->SetLocalPosition({0, kAboveTheSea, 0});
     bull_bg_spr->gameObject->SetLocalPosition({0, kAboveTheSea, 0});
+    mask_collider->gameObject->SetLocalPosition({0, kAboveTheSea, 0});
+    mask_collider->SetHeight(bull_bg_spr->Height());  // or it would keep shots from the sea
   }
   DelayCancelBull();
   TollGate(false);
