@@ -802,7 +802,8 @@ TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
   const int gems = user.account.gems;
   Buy(kGemItem);
   server.DelayAnswers(2.5);
-  RunSeconds(6);
+  for (; ZQ_QuibPointManager::GetInstance().IsBuying(); RunFrames()) ASSERT_TRUE(Me().m_bIsPauseFire);
+  RunSeconds(1);
   server.DelayAnswers(0);
   TakeAward();
   EXPECT_GT(user.account.gems, gems);

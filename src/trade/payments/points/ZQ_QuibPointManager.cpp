@@ -175,6 +175,7 @@ void ZQ_QuibPointManager::BuyItemWithQuibPoint(int itemId, MessageCallBack luaCa
 
 void ZQ_QuibPointManager::RestartFire() {
   REPLACEABLE(this);
+  if (isBuying_) return Later(&ZQ_QuibPointManager::RestartFire, kSecondsOfPause);
   TradeScene::Current().PauseFire(false);
 }
 
