@@ -306,6 +306,12 @@ TEST_F(RoomCommands, NoGunDoublesTheStartingBetOfAPowerRoom) {
   own->SetMagicMoney(100'000'000);
   Receive(98, SelectSeatReq{.cPos = kOwn, .cSelectSeat = 1});
   EXPECT_EQ(own->GetPetBetByIndex(LastSent<ChangePetBetReqDef>(132).cChangeBet), kHighest);
+
+  own->m_bAlreadySitedown = own->m_bAlreadyChangeBetReq = false;
+  own->SetMagicMoney(10'000);
+  Global::m_iFitBet = kHighest;  // which the player's gold would pay
+  Receive(98, SelectSeatReq{.cPos = kOwn, .cSelectSeat = 1});
+  EXPECT_LT(own->GetPetBetByIndex(LastSent<ChangePetBetReqDef>(132).cChangeBet), kHighest);
 }
 
 TEST_F(RoomCommands, AHighestBetBelowTheRoomsLowestEndsTheVisit) {

@@ -162,9 +162,12 @@ struct Seats : RoomHandler<ZQ_GameUdpGunCommand> {
     const int roomType = globalParam()->m_iRoomType;
     const int lowest = ZQ_RoomProfiles::GetMinGunBet(roomType);
     int highest = ZQ_RoomProfiles::GetMaxGunBet(roomType);
-    if (globalParam()->IsPowerRoom()) highest = std::min(highest, room::Me().m_iPetMaxBet);  // which no gun doubles
-    const int wish = std::exchange(Global::m_iFitBet, 0);
-    if (wish == 0) return command.GetDefaultGunBet(highest, lowest, ZQ_RoomProfiles::GetExpectedShowNum(roomType));
+    const bool forEnergy = globalParam()->IsPowerRoom();
+    if (forEnergy) highest = std::min(highest, room::Me().m_iPetMaxBet);  // which no gun doubles
+    const int wish = std::exchange(Global::m_iFitBet, 0);                 // chosen for the player's gold
+    if (wish == 0 || forEnergy) {
+      return command.GetDefaultGunBet(highest, lowest, ZQ_RoomProfiles::GetExpectedShowNum(roomType));
+    }
     const int unlocked = room::Me().m_iCurMaxBetValue();
     return std::max(std::min({room::Me().GetFitBet(wish), unlocked, highest}), lowest);
   }
