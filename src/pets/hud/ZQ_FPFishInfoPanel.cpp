@@ -167,7 +167,7 @@ void ZQ_FPFishInfoPanel::TipsFinal() { tip_spr->SetVisible(false); }
 void ZQ_FPFishInfoPanel::Update() {
   if (!Input::PointerDown() || UIEventRouter::IsHasty()) return;  // a double click closes an award, and means no pet
   if (const Ref<GameObject> widget = UIEventRouter::HitAt(Input::PointerPosition())) {
-    HidePetInfo();
+    if (!widget->Is(fetters_btn)) HidePetInfo();  // or the card would slide from under the press
     if (!widget->Is(ZQ_FPMainMediator::Instance()->m_pFPAquariumPanel->buff_btn)) ClearBond();
     return;
   }
@@ -185,6 +185,7 @@ void ZQ_FPFishInfoPanel::TapPet(ZQ_PetBase& pet) {
 void ZQ_FPFishInfoPanel::OnClick(GameObject& pressed) {
   if (Me().m_bHideMenu) return;
   if (pressed.Is(fetters_btn)) {
+    HidePetInfo();
     HarvestAll();
     const Ref<ZQ_PetBase> pet = Water().GetPetBySeqId(m_iPetInfoSeqId);
     if (pet) InsideMsgUtil::SendInsideMsg(FP_CALL_FETTERS_PANEL, pet->m_iPetType);
