@@ -1,6 +1,7 @@
 #include "pets/hud/SpeakInfo.h"
 
 #include "engine/motion/clips/ClipPlayer.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "pets/hud/PanelFrame.h"
@@ -30,7 +31,9 @@ void SpeakInfo::SetSpeak(Vec3 vPos, const std::string& szSpeak) {
   speak_lab->SetText(szSpeak);
 }
 
-void SpeakInfo::SetPos(Vec3 vPos) { m_obj->SetLocalPosition(pets::SignPlaceOver(vPos)); }
+void SpeakInfo::SetPos(Vec3 vPos) {
+  if (UIEventRouter::Pressed() != button->gameObject) m_obj->SetLocalPosition(pets::SignPlaceOver(vPos));
+}
 
 void SpeakInfo::Hide() {
   if (!m_obj->ActiveSelf() || popUp_->IsPlaying()) return;

@@ -2,6 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/motion/WidgetTween.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "pets/hud/PanelFrame.h"
@@ -18,7 +19,7 @@ void StatusInfo::Init(GameObject& obj, int iSeqId) {
 }
 
 void StatusInfo::SetStatus(Vec3 position, int status) {
-  m_obj->SetLocalPosition(pets::SignPlaceOver(position));
+  if (UIEventRouter::Pressed() != m_obj) m_obj->SetLocalPosition(pets::SignPlaceOver(position));
   if (status != HUNGRY_STATUS && status != HARVEST_STATUS && status != kCrowded) return Hide();
   status_spr->SetSpriteName(status == HUNGRY_STATUS ? "prop_386" : "prop_431");
   status_spr->SetVisible(status != kCrowded);

@@ -2,6 +2,7 @@
 
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/draw/Camera.h"
+#include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UISprite.h"
@@ -38,6 +39,17 @@ class PetHarvest : public BeforeAquarium {
       pet->m_iSpeakTimeCount = -1000;
     }
     RunSeconds(0.5);
+  }
+
+  // A slow click, during which the pet swims on.
+  static void PressSign(int id, const std::string& sign) {
+    const Vec2 place = Camera::ForLayer(kUILayer)->WorldToScreenPoint(Find<BoxCollider>(sign)->WorldCenter());
+    Input::FeedPointer(place, true);
+    RunSeconds(0.1);
+    Pet(id).m_petBody->SetLocalPosition(Pet(id).m_petBody->LocalPosition() + Vec3(0, 4, 0));
+    RunSeconds(0.3);
+    Input::FeedPointer(place, false);
+    RunSeconds(0.1);
   }
 };
 
@@ -239,7 +251,8 @@ TEST_F(PetHarvest, TheCardsBondButtonHarvestsEverything) {
   LineUp();
   Tap(1);
   RunSeconds(1);
-  Press("fetters_btn");
+  Drag("fetters_btn", Vec2(0), 30);  // a slow click
+  EXPECT_FALSE(Layer().m_bPetInfoInShow);
   ExpectAgreement();
   EXPECT_EQ(Kept().Find(2)->record.iHarvestTime, 1);
 }
@@ -257,7 +270,7 @@ TEST_F(PetHarvest, ACrowdedPetWarnsAndASpeakingOneHidesItsIcon) {
   RunSeconds(6);
   EXPECT_FALSE(Shows("pet_speak_3"));
 
-  Press("pet_status_3");
+  PressSign(3, "pet_status_3");
   EXPECT_EQ(AlertText(), "恶性竞争LV1\n鱼缸中小丑鱼数量达到4条。所有小丑鱼收获鱼币、经验下降15%");
 }
 
@@ -270,7 +283,7 @@ TEST_F(PetHarvest, TheBubbleOfARipePetHarvestsItAndThatOfAnyOtherIsOnlyASign) {
   Pet(1).HandleSpeak(true);
   RunSeconds(0.5);
   SavePicture("pets_ripe_speech");
-  Press("pet_speak_1/upright/bubble");
+  PressSign(1, "pet_speak_1/upright/bubble");
   EXPECT_FALSE(CanPress("pet_speak_1/upright/bubble"));
   ExpectAgreement();
   EXPECT_EQ(Kept().Find(1)->record.iHarvestTime, 1);
