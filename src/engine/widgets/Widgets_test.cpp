@@ -451,6 +451,18 @@ TEST_F(ScrollViews, SpringsBackToWhereTheHookSays) {
   EXPECT_NEAR(Y(), 107, 0.01);
 }
 
+TEST_F(ScrollViews, RestWhileTheyArePressed) {
+  Drag("row0", {0, -120});
+  Input::FeedPointer({640, 360}, true);
+  RunSeconds(0.1);
+  const float pressedAt = Y();
+  RunSeconds(0.5);
+  EXPECT_EQ(Y(), pressedAt);
+  Input::FeedPointer({640, 360}, false);
+  RunSeconds(2);
+  EXPECT_NEAR(Y(), 100, 0.01);
+}
+
 TEST_F(ScrollViews, TheWheelScrollsWithinBoundsUnlessCovered) {
   const auto turn = [&](float notches) {
     Input::FeedPointer({640 + 130, 360}, false);  // beside the rows

@@ -21,6 +21,7 @@ void UIScrollView::Awake() { Panel(); }
 
 void UIScrollView::OnDisable() {
   momentum_ = Vec2(0);
+  held_ = false;
   dragging_ = false;
   coasting_ = false;
 }
@@ -113,6 +114,7 @@ bool UIScrollView::RestrictWithinBounds(bool instant) {
 }
 
 void UIScrollView::Press(bool down) {
+  held_ = down;
   if (down) {
     momentum_ = Vec2(0);  // a press catches the list; if it was coasting, it comes to rest in its next step
     return;

@@ -32,6 +32,7 @@ class UIScrollView : public Component {
   bool CanMoveVertically() const { return movement != Movement::Horizontal; }
   // 1 for each direction in which it moves, and else 0.
   Vec2 Axes() const { return {CanMoveHorizontally(), CanMoveVertically()}; }
+  bool IsHeld() const { return held_; }
   bool IsDragging() const { return dragging_; }
 
   void ResetPosition();
@@ -67,6 +68,7 @@ class UIScrollView : public Component {
 
   Vec2 momentum_{0};  // units a second
   Vec2 draggedThisFrame_{0};
+  bool held_ = false;
   bool dragging_ = false;
   bool coasting_ = false;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/widgets/UIPanel.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 namespace {
 
@@ -19,6 +20,8 @@ Ref<UISpring> UISpring::Begin(GameObject& panel, Vec3 target, float strength) {
 }
 
 void UISpring::TweenUpdate() {
+  // Or what is pressed would slide away.
+  if (const Ref<UIScrollView> view = gameObject->Get<UIScrollView>(); view && view->IsHeld()) return;
   Vec3 position = Lerp(target, gameObject->LocalPosition(), std::exp(-strength * Clock::UnscaledDelta()));
   const bool arrived = glm::distance(position, target) < kArrivalDistance;
   if (arrived) position = target;
