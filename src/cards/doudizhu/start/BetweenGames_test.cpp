@@ -69,7 +69,8 @@ TEST_F(BeforeDouDizhu, RubiesUnlockTheBasePointsUntilNoneIsLeft) {
   EXPECT_EQ(StartPanel().lottPanelStatus, KXDDZ_GameStartPanel::kOpen);
   EXPECT_EQ(TextOf("upp_slider_lab"), "5/60");
   SavePicture("ddz_sides");
-  Press("up_point");
+  RunSeconds(2.9);
+  Drag("up_point", Vec2(0), 40);  // a slow click, under which it doesn't close
   EXPECT_EQ(BoxText(), "钻石数量不足，立刻获取");
   Press("closeBtn");
 

@@ -49,6 +49,7 @@ class KXDDZ_GameStartPanel : public SingletonPanel<KXDDZ_GameStartPanel> {
 
   void InitBase() override;
   void Init();
+  void OnPress(GameObject& go, bool pressed) override;
   void OnClick(GameObject& go) override;
   // After a game.
   void PanelReset();

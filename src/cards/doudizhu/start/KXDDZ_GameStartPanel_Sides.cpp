@@ -59,6 +59,13 @@ void KXDDZ_GameStartPanel::InitSidePanels() {
   SetDrawOffered(false);
 }
 
+// Neither side panel closes under a press.
+void KXDDZ_GameStartPanel::OnPress(GameObject& go, bool pressed) {
+  for (const auto close : {&Bar::CloseUppSPanel, &Bar::CloseLottSpanel}) {
+    if (pressed && IsPending(close)) Reschedule(close, kSecondsUntilItClosesItself);
+  }
+}
+
 void KXDDZ_GameStartPanel::OnSideClick(GameObject& pressed) {
   if (pressed.Is(up_point)) return AskForUpgrade();
   if (pressed.Is(lott_bg)) return OpenDraw();

@@ -46,6 +46,11 @@ TEST_F(RoomMenu, FoldsTenSecondsAfterTheLastTouch) {
   EXPECT_TRUE(CanPress("leave_btn"));
   RunSeconds(1);
   EXPECT_FALSE(CanPress("leave_btn"));
+
+  Press("arrowControl");
+  RunSeconds(9.7);
+  Drag("fish_table_btn", Vec2(0), 40);  // a slow click
+  EXPECT_TRUE(Shows("ZQ_AwardFishPanel"));
 }
 
 TEST_F(RoomMenu, GivesWayToTheFirstShot) {

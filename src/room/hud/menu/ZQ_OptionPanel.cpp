@@ -99,6 +99,11 @@ void ZQ_OptionPanel::CheckHide() {
   if (m_bExtend && gameObject->ActiveSelf()) Slide(false);
 }
 
+// The strip doesn't slide from under a press.
+void ZQ_OptionPanel::OnPress(GameObject& go, bool pressed) {
+  if (pressed) FoldLater();
+}
+
 void ZQ_OptionPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   FoldLater();

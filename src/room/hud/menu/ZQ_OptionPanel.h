@@ -25,6 +25,7 @@ class ZQ_OptionPanel : public BasePanelNew, public RoomModels {
   void Start() override;
   void Init();
   void CheckHide();
+  void OnPress(GameObject& go, bool pressed) override;
   void OnClick(GameObject& go) override;
 
   // The room's one way back to the lobby.

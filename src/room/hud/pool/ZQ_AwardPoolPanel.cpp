@@ -201,6 +201,11 @@ void ZQ_AwardPoolPanel::UpdateNewerTaskProgess() {
   if (done) task_name_lab->SetText("");
 }
 
+// The pool doesn't fold under a press.
+void ZQ_AwardPoolPanel::OnPress(GameObject& go, bool pressed) {
+  if (pressed) Reschedule(&ZQ_AwardPoolPanel::HideAwardPool, kSecondsUntilFolding);
+}
+
 void ZQ_AwardPoolPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(control)) {

@@ -57,6 +57,7 @@ class ZQ_AwardPoolPanel : public BasePanel {
   void ShowNewerTaskOrMatch();
   void UpdateNewerTaskProgess();
 
+  void OnPress(GameObject& go, bool pressed) override;
   void OnClick(GameObject& go) override;
   void ClickMatchButton();
   void SetCurMatchStatus(int iStatus);

@@ -72,4 +72,11 @@ TEST_F(AwardPool, ShotsUnderWhichItUnfoldsGoOnAndTheFirstClickFromElsewhereOpens
   EXPECT_TRUE(Shows("ZQ_LottPanel"));
 }
 
+TEST_F(AwardPool, ItDoesNotFoldUnderASlowClick) {
+  Press("awardRoot/control");
+  RunSeconds(5.8);
+  Drag("awardRoot/contain", Vec2(0), 40);
+  EXPECT_TRUE(Shows("ZQ_LottPanel"));
+}
+
 }  // namespace
