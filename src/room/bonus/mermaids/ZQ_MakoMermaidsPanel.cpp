@@ -246,11 +246,12 @@ void ZQ_MakoMermaidsPanel::OpenTreasurePanel() {
 
 void ZQ_MakoMermaidsPanel::ClosePanel() {
   REPLACEABLE(this);
-  ZQ_UIMediator::Instance()->MermaidsRulePanel()->ShowPanel(false);
-  mermaids::PauseFire(mermaids::kFireBreakAfterGame);
-  m_notice.reset();
   for (const auto& effect : shellEff) ShowEffect(effect, false);
   for (const auto& effect : ExplosiveEff) ShowEffect(effect, false);
+  if (!gameObject->ActiveSelf()) return;  // closed while its shell opened; the clip would wait for the next shop
+  ZQ_UIMediator::Instance()->MermaidsRulePanel()->Hide();
+  mermaids::PauseFire(mermaids::kFireBreakAfterGame);
+  m_notice.reset();
   gameObject->Get<ClipPlayer>()->Replay("eff_ZQ_MakoMermaidsPanel_xs_new");
   Reschedule(&Panel::ClosePanelActivie, kClosing);
 }

@@ -53,8 +53,10 @@ TEST_F(ShellShopGame, ARefusedPurchaseLeavesTheShopOpen) {
   const int timing = Panel().timing;
   RunSeconds(2);
   EXPECT_EQ(Panel().timing, timing - 2);
-  Press("btnClose");
+  Press("btnRule");
+  Panel().CancelBuy();  // as the clock does
   EXPECT_TRUE(RunUntil([] { return !Shows("ZQ_MakoMermaidsPanel"); }, 2));
+  EXPECT_FALSE(Shows("ZQ_MermaidsRulePanel"));
   ExpectAgreement();
 }
 
@@ -71,6 +73,8 @@ TEST_F(ShellShopGame, AShopThatIsClosedWhileItsShellOpensStillPays) {
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_MermaidsTreasurePanel"); }, 4));
   EXPECT_TRUE(RunUntil([&] { return user.account.gold == before + 2 * kCheapest; }, 12));
   ExpectAgreement(5);
+  OpenShop();
+  EXPECT_TRUE(CanPress("btnClose")) << "the next one stays open";
 }
 
 TEST_F(ShellShopGame, WhoLeavesBeforeHisPearlHasShownIsPaidOnce) {

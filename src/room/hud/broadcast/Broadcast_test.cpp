@@ -92,6 +92,12 @@ TEST_F(Broadcast, ATextBecomesACardALineOrNothing) {
   Press("ZQ_AwardBroadCastPanel/root/close_btn");
   RunSeconds(0.6);
   EXPECT_FALSE(Shows("award_num"));
+
+  RunSeconds(5);  // by then, the bar would have closed it
+  Bar().Display(0, 5, win("虎鲸，获得(150000000)金币!"));
+  ASSERT_TRUE(RunUntil([] { return Shows("award_num"); }));
+  RunSeconds(2);
+  EXPECT_TRUE(CanPress("ZQ_AwardBroadCastPanel/root/close_btn"));
 }
 
 TEST_F(Broadcast, TheCardOfAnOwnWinComesOnceNoShowHidesIt) {

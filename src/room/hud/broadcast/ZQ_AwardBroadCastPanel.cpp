@@ -66,6 +66,7 @@ void ZQ_AwardBroadCastPanel::AdjustSprPos(int iFishType) {
 
 void ZQ_AwardBroadCastPanel::Close() {
   REPLACEABLE(this);
+  if (!gameObject->ActiveSelf()) return;  // the clip would wait for the next card
   gameObject->Find<ClipPlayer>("root")->Play("ZQ_AwardBroadCast_xs");
   Reschedule(&ZQ_AwardBroadCastPanel::StartClose, kSecondsToClose);
 }
