@@ -6,6 +6,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/missions/ZQ_NewGuideTaskPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
+#include "room/missions/ZQ_TaskStartPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -41,6 +42,14 @@ TEST_F(MissionCards, AMatchsMissionIsAnnouncedCountedAndPaidOnce) {
   EXPECT_TRUE(RunUntil([] { return !Shows("award_point_lab"); }, 5));
   missions.End();
   EXPECT_FALSE(Me().m_bInScoreTask);
+}
+
+TEST_F(MissionCards, ABannerThatIsAskedForWhileTheLastOneFadesStays) {
+  for (const double seconds : {2.2, 1.0}) {
+    ZQ_UIMediator::Instance()->TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kCompleted, false);
+    RunSeconds(seconds);
+  }
+  EXPECT_TRUE(Shows("ZQ_TaskStartPanel"));
 }
 
 TEST_F(MissionCards, AMissionThatIsOverBeforeItsCardComesShowsNone) {

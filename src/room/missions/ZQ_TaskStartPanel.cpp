@@ -23,6 +23,7 @@ void ZQ_TaskStartPanel::ShowPanel(int iType, bool needFlyAni) {
     m_arrTaskTip[i]->name = i == iType ? OBJ_SHOW_NAME : fmt::format("{}_{}", OBJ_SHOW_NAME, i);
     m_arrTaskTip[i]->SetActive(i == iType);
   }
+  if (m_status == LEAVEING_SCREEN) PopUpPanel::Hide();
   EnterScene();
   Reschedule(&ZQ_TaskStartPanel::Hide, kSecondsShown);
   gameObject->Get<ClipPlayer>()->Replay(needFlyAni ? "ZQ_Taskstart" : "ZQ_game_renwu");
