@@ -4,7 +4,6 @@
 #include "cards/holdem/panels/DZPK_PeiPaiPanel.h"
 #include "cards/holdem/panels/Touches.h"
 #include "cards/holdem/sound/DZPK_SoundMgr.h"
-#include "cards/holdem/support/DZPK_TimerSys.h"
 #include "cards/holdem/table/DZPK_MainGamePanel.h"
 #include "engine/motion/TweenGroup.h"
 #include "engine/widgets/UIEventListener.h"
@@ -19,7 +18,7 @@ namespace {
 constexpr std::array<const char*, DZPK_TopPanel::BTN_ID_MAX> kMenuButtons = {"BtnMusic", "BtnRule", "BtnHelp",
                                                                              "BtnQuit"};
 constexpr int kUnfoldTimer = 2;
-constexpr int kUnfoldMs = 400;
+constexpr double kUnfoldSeconds = 0.4;
 constexpr int kShownFaceDepth = 30;
 constexpr int kHiddenFaceDepth = 32;
 
@@ -88,13 +87,12 @@ void DZPK_TopPanel::SetBtnOpenClose() {
   (opens ? m_pMenuObj : m_pRtnMenuObj)->Parent()->Get<TweenGroup>()->Play();
 
   if (!m_bBtnOpen) EnableMenu(false);
-  if (opens) dzpk::Timers().CreateTimer(kUnfoldTimer, kUnfoldMs, {this, &DZPK_TopPanel::OnTopBtnTimer});
+  // The next hand would drop a timer of the game.
+  if (opens) Later({this, [this] { OnTopBtnTimer(kUnfoldTimer); }}, kUnfoldSeconds);
 }
 
 void DZPK_TopPanel::OnTopBtnTimer(uint32_t iTimerID) {
-  if (iTimerID != kUnfoldTimer) return;
-  EnableMenu(true);
-  dzpk::Timers().DestroyTimer(kUnfoldTimer, {this, &DZPK_TopPanel::OnTopBtnTimer});
+  if (iTimerID == kUnfoldTimer) EnableMenu(true);
 }
 
 void DZPK_TopPanel::EnableMenu(bool enabled) {

@@ -12,6 +12,7 @@
 #include "cards/holdem/rules/DZPK_JudgeCardController.h"
 #include "cards/holdem/sound/DZPK_AudioMgr.h"
 #include "cards/holdem/support/DZPK_ConfGameData.h"
+#include "cards/holdem/support/DZPK_TimerSys.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
@@ -182,6 +183,7 @@ TEST_F(HoldemPanels, TheMenuLeadsToTheChartAndToRulesThatAreTheServers) {
   Press("BtnSet");
   Press("BtnSet");  // a double click opens it, too
   EXPECT_FALSE(CanPress("MenuObj/BtnRule"));
+  dzpk::Timers().Create();  // as the next hand does
   RunSeconds(0.5);
   for (const char* closer : {"HelpTex", "ImgCaijinFrane"}) {
     Press("MenuObj/BtnRule");
