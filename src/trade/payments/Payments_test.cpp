@@ -571,6 +571,25 @@ TEST_F(Paying, PointsThatARefreshHasBroughtAreNotAnnouncedAtTheNextLogin) {
   EXPECT_EQ(AlertText(), "");
 }
 
+TEST_F(Paying, PointsThatComeWhileARefreshIsOfferedAreNoFailure) {
+  const auto payLate = [&](OrderCheckWindow& window) {
+    window.OnInfull(kSixPoints);
+    const std::string address = AwaitCode();
+    Press("ZQ_QRcodePanel/close_btn");
+    AwaitAlert("请点击“刷新”");
+    paying::PayAt(server, address);
+    EXPECT_TRUE(RunUntil([&] { return window.m_checkOrderUrl.empty(); }));
+    RunSeconds(0.5);
+    Press("alert_cancel_btn");
+    RunSeconds(1);
+    EXPECT_EQ(AlertText(), "");
+  };
+  EnterLobby();
+  payLate(LobbyWindow());
+  EnterRoom();
+  payLate(RoomWindow());
+}
+
 TEST_F(Paying, NobodyPaysAgainForPointsThatHeHasPaidForLate) {
   const auto payLate = [&](OrderCheckWindow& window) {
     const int points = user.account.points;

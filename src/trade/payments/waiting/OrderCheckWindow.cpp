@@ -94,9 +94,12 @@ void OrderCheckWindow::OfferRefresh(Action giveUp, Action refresh) {
     giveUp();
     if (service) CustomService();
   });
+  // The points may have come while this was up.
+  const Action refreshUnlessPaid(
+      this, [=, this] { m_checkOrderUrl.empty() ? ZQ_QuibPointPanel::GetInstance()->DisplayAgain() : refresh(); });
   ZQ_AlertPanel::GetInstance()->DisplayWithDoubleCancel(service ? text + "如果问题仍然存在，请联系客服。" : text,
-                                                        service ? "联系客服" : "关闭", confirm, refresh, "刷新", giveUp,
-                                                        giveUp, false);
+                                                        service ? "联系客服" : "关闭", confirm, refreshUnlessPaid,
+                                                        "刷新", giveUp, giveUp, false);
 }
 
 // The seconds stop, or they would offer the failure again before the balance comes.
