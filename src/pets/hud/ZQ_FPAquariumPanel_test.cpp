@@ -4,7 +4,9 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UISlider.h"
 #include "localserver/pets/Friendship.h"
+#include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
+#include "pets/ship/ZQ_FPShipTaskEntryPanel.h"
 #include "pets/tank/ZQ_PetBase.h"
 #include "testing/InAquarium.h"
 
@@ -77,6 +79,19 @@ TEST_F(PetCounters, TheEyeHidesTheMenusAndRestsForASecond) {
   RunSeconds(1);
   EXPECT_TRUE(CanPress("shop_btn"));
   EXPECT_TRUE(CanPress("aquarium_spr"));
+}
+
+TEST_F(PetCounters, TheEyeTurnsMenusRoundThatAreStillComingIn) {
+  SetLevel(12);
+  EnterAquarium();
+  const std::initializer_list<Ref<BasePanel>> menus{Panels().m_pFPOperationPanel, Panels().m_pFPShipTaskEntryPanel};
+  for (const Ref<BasePanel>& menu : menus) menu->LeaveScene();
+  RunSeconds(1);
+  for (const Ref<BasePanel>& menu : menus) menu->EnterScene();
+  RunSeconds(0.3);
+  Press("eye_btn");
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("shop_btn") || Shows("shiptask_btn"));
 }
 
 }  // namespace

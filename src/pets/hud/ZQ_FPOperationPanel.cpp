@@ -63,6 +63,7 @@ void ZQ_FPOperationPanel::Init() {
 
 void ZQ_FPOperationPanel::HidePanel() {
   OnStopFeeding();
+  if (m_status == ENTERING_SCREEN) m_status = ALREADY_ENTER_SCREEN;  // so that it turns round
   LeaveScene();
 }
 

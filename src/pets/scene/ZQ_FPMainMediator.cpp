@@ -266,7 +266,7 @@ void ZQ_FPMainMediator::OnSetMenuShow() {
   m_pFPShopPanel->LeaveScene();
   m_pFPBackPackPanel->LeaveScene();
   m_pFPFishTypePanel->LeaveScene();
-  m_pFPShipTaskEntryPanel->LeaveScene();
+  m_pFPShipTaskEntryPanel->HidePanel();
   m_pFPExchangePanel->HidePanel();
   m_pFPRankingListPanel->HidePanel();
 }
@@ -286,7 +286,7 @@ void ZQ_FPMainMediator::OnShowSelf() {
 
 void ZQ_FPMainMediator::OnShowRank() {
   m_pFPAquariumPanel->ShowFriendPart();
-  m_pFPShipTaskEntryPanel->LeaveScene();
+  m_pFPShipTaskEntryPanel->HidePanel();
   m_pFPShipTaskEntryPanel->ShowPanel();
 }
 

@@ -42,6 +42,11 @@ void ZQ_FPShipTaskEntryPanel::ShowPanel() {
   EnterScene();
 }
 
+void ZQ_FPShipTaskEntryPanel::HidePanel() {
+  if (m_status == ENTERING_SCREEN) m_status = ALREADY_ENTER_SCREEN;  // likewise
+  LeaveScene();
+}
+
 void ZQ_FPShipTaskEntryPanel::RefreshTime() {
   AquariumShipTaskInfo& order = Me().m_aquariumShipTaskInfo;
   const int seconds = 1 + clockChange_.TakeSeconds();

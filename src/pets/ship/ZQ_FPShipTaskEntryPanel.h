@@ -17,7 +17,7 @@ class ZQ_FPShipTaskEntryPanel : public PopUpPanel {
   void OnGetNewTask();
   // If there is an order, and nothing else has the button's place.
   void ShowPanel();
-  void HidePanel() { LeaveScene(); }
+  void HidePanel();
   void RefreshTime();
   void SendGetAquariumShipTaskInfoReq();
 
