@@ -107,6 +107,7 @@ void ZQ_GunSystemPanel::ShowUpGradeSuccess() {
   effUpgradeStar->Restart();
   Later(&ZQ_GunSystemPanel::PlayStarSound, kStarSoundDelay);
   Later(&ZQ_GunSystemPanel::EndUpgradeSuccess, kStarDelay);
+  Tweens::Kill(this);
   Tweens::Delay(kStarEffectSeconds, {this, [this] { effUpgradeStar->SetActive(false); }}).SetUnscaled().SetTarget(this);
 }
 

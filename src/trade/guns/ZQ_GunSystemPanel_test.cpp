@@ -133,6 +133,12 @@ TEST_F(Collection, AStarCostsFragmentsAndARefusalLeavesNoButtonDead) {
   EXPECT_EQ(AlertText(), "碎片不足");
   AnswerAlert();
   ExpectClosable();
+
+  for (int star = 0; star < 2; ++star) {
+    Panel().ShowUpGradeSuccess();
+    RunSeconds(2.7);
+  }
+  EXPECT_TRUE(Panel().effUpgradeStar->ActiveSelf()) << "the first one's end isn't the second one's";
 }
 
 TEST_F(Collection, AStarWhoseAnswerIsLostIsShownAndNotBoughtTwice) {

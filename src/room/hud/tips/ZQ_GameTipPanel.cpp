@@ -293,7 +293,7 @@ void ZQ_GameTipPanel::ShowAutoUseTip() {
   TipsAniEnd();
   tip_lab_12->SetVisible(true);
   m_autoUsePropTween->PlayForward();
-  Later(&Tips::HideAutoUseTip, kSecondsShown);
+  Reschedule(&Tips::HideAutoUseTip, kSecondsShown);
   MusicManage::PlayWithAudioSource(kVoiceSource, "Main/Engineer/sound/UISound/chang_an_ji_neng", Global::g_f2DEffVolum,
                                    false);
 }

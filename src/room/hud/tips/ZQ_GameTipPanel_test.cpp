@@ -32,6 +32,15 @@ TEST_F(GameTips, TheLockCardIsPointedAtOnceAfterAShotUntilItIsUsed) {
   EXPECT_EQ(Panel().m_iCurTipStatus, Tips::kNoHint);
 }
 
+TEST_F(GameTips, TheHintForALongPressShowsForItsWholeTimeAgain) {
+  EnterRoom();
+  for (int twice = 0; twice < 2; ++twice) {
+    Panel().ShowAutoUseTip();
+    RunSeconds(3);
+  }
+  EXPECT_TRUE(Shows("tip_lab_12"));
+}
+
 TEST_F(GameTips, TheOpenMatchIsAdvertisedToWhoMayJoinIt) {
   user.account.gunBet = 500;
   EnterRoom();
