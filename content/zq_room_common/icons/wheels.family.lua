@@ -3,12 +3,9 @@ local draw = require "fish_art"
 local icons = require "fish_icons"
 local lettering = require "lettering"
 
-local LEAST_SCORE_PICTURED = 50
 local RIBBON_WIDTH = 128
 
-local function picture(fish)
-  if fish.score >= LEAST_SCORE_PICTURED or fish.maxScore then return "fish_" .. fish.id, (draw.still(fish, 180, 110)) end
-end
+local function picture(fish) return "fish_" .. fish.id, (draw.still(fish, 180, 110)) end
 
 local function name(fish)
   return ("taskfish_%d_name"):format(fish.id), lettering.word(fish.name, math.min(26, RIBBON_WIDTH // utf8.len(fish.name)), "orange")
