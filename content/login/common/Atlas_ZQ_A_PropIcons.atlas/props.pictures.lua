@@ -157,6 +157,7 @@ local icons = {
   [1209] = cannon "silver" .. art.sparkle(12, 16, 10), [1210] = cannon "orange" .. art.sparkle(12, 16, 10),
   [1301] = cannon "blue" .. glossy("gold", '<path d="M16 2L4 19H11L8 32L22 13H14Z"/>'),
   [1302] = cannon "silver" .. glossy("green", '<path d="$star" stroke-width="1"/>', { star = art.starPath(13, 15, 12, 4, 4) }),
+  [17777] = cannon "green" .. glossy("gold", '<path d="M46 4L61 20H52V36H40V20H31Z"/>'),
   [1420] = cannon "red" .. glossy("gold", '<path d="$star" stroke-width="1.5"/>', { star = art.starPath(15, 17, 14, 6, 5) }),
 }
 
@@ -189,6 +190,10 @@ local function precious(id) return halo .. placed(6.4, 6.4, 0.8, icons[id]) end
 for _, id in ipairs { 354, 368, 602, 603, 604, 605, 606, 607, 608 } do draw("prop_" .. id .. "_2", 96, precious(id)) end
 for _, id in ipairs { 368, 602, 603, 604 } do draw("prop_" .. id .. "_3", 96, precious(id)) end
 for id = 605, 608 do draw("prop_" .. id .. "_big", 230, precious(id)) end
+
+-- The storm that some wings call up, on a seat's wheel.
+draw("prop_628_2", 96, halo .. placed(6.4, 6.4, 0.8, glossy("blue", [[<path d="M6 12Q32 2 58 12Q60 20 48 22Q54 26 50 31Q46 34 40 34Q46 39 40 44Q36 46 33 46Q38 52 30 61
+  Q28 54 22 50Q16 46 20 41Q12 38 13 31Q4 28 8 21Q2 17 6 12Z"/><path d="M10 14Q32 22 54 13M14 26Q32 32 46 25M19 38Q30 42 38 37M25 49Q30 51 33 48" fill="none" stroke="#fff" stroke-width="3"/>]])))
 
 -- Heaps of one to four rows, for amounts.
 for name, piece in pairs { gold_ = art.coin, Diamond_ = art.gem } do
