@@ -12,6 +12,7 @@ local pictures = {
   zvddz_card_bg = card(deck.blank()),
   zvddz_card28 = card(deck.wildcard()),
   show_card_bg = picture(deck.SMALL_SIZE, deck.smallBlank()),
+  show_card_wild = picture(deck.SMALL_SIZE, at(0, 0, deck.SMALL_SIZE[1] / deck.SIZE[1], deck.wildcard())),
   landlord_mark = picture(deck.places.landlord.size, deck.landlordMark()),
   dzpk_new_card_bg = card(deck.blank()),
   kxdz_cardback = card(deck.back()),

@@ -30,7 +30,7 @@ return {
         part("sNum", "new_card_num_0_0", { size = { 19, 24 }, at = { -15, 19 } }),
         part("sColor", "new_card_type_0", { size = { 15, 15 }, at = { -15, -1 } }),
       },
-      part("sJoker", "show_cards_13", { size = deck.SMALL_SIZE }),
+      part("sJoker", "show_card_wild", { size = deck.SMALL_SIZE }), -- which a joker replaces
     },
   },
 
