@@ -104,6 +104,7 @@ void Sign::ResetEffects() {
     InWheel(effect)->SetActive(false);
   }
   InSign("bg/pic_p")->SetActive(true);
+  InSign("bottom/bg_table/signed")->SetActive(m_newSignInfoData.alreadySign == 1);
 }
 
 void Sign::SetVisible(bool bVisible) {
@@ -123,7 +124,6 @@ void Sign::SetVisible(bool bVisible) {
   ResetEffects();
   InSign("")->SetActive(true);
   InWheel("")->SetActive(false);
-  InSign("bottom/bg_table/signed")->SetActive(m_newSignInfoData.alreadySign == 1);
   if (!m_isGotNewSignInfo) {
     ClearDay();
     return Ask(SignInRequest::kState);
