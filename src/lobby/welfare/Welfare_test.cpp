@@ -87,6 +87,7 @@ TEST_F(Welfare, TasksCountWhatIsDoneAndTheirPointsOpenTheBoxesInTurn) {
   EXPECT_TRUE(Shows("hongdian_fuli"));
   Open(FuLiPanelType::TASK);
   EXPECT_EQ(Tasks().curCanGetDailyAward, 2);
+  EXPECT_EQ(Find("box1")->LocalEuler().z, 0);
 
   PressAndWait("box1/box");
   EXPECT_EQ(AlertText(), "活跃度不足,请先去完成任务！");
@@ -247,6 +248,8 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   PressAndWait("lott_btn");
   EXPECT_EQ(AlertText(), "未激活转盘");
   AnswerAlert();
+  PressAndWait("back/btn_back");
+  EXPECT_TRUE(Shows("bg_table/signed"));
 
   // The day's cards are there again the next time.
   PressAndWait(kClose);

@@ -50,11 +50,12 @@ void ZQ_LbTaskPanel::FindBoxes() {
 }
 
 void ZQ_LbTaskPanel::RestBox(const Box& box) {
-  box.shake->ResetToBeginning();
   box.shake->SetEnabled(false);
   box.glow->SetActive(false);
   box.rays->SetActive(false);
   box.opening->Stop();
+  box.shake->gameObject->SetLocalEuler(Vec3(0));
+  box.shake->gameObject->SetLocalScale(Vec3(1));
 }
 
 void ZQ_LbTaskPanel::ShowBoxes(const TaskList& list) {
