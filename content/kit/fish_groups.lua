@@ -44,6 +44,7 @@ function groups.of(members, colour, fish)
     return node {
       node "discs" { discPicture, component "ClipPlayer" { playOnEnable = true, clips = { body.swimming(group) } } },
       each(places, function(place, i) return node(members[i].id) { at = { -place[2] * unit, 0, place[1] * unit } } end),
+      body.effects(group),
       body.outline(group),
     }
   end
