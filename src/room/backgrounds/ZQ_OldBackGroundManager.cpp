@@ -1,5 +1,6 @@
 #include "room/backgrounds/ZQ_OldBackGroundManager.h"
 
+#include "app/QualityManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
@@ -102,7 +103,7 @@ Ref<GameObject> ZQ_OldBackGroundManager::ShowParty() {
   constexpr ShadowView kOnStage{5, {0, -76, -9.85f}, 60, {0, -76.64f, -12.7f}, 60};
   constexpr ShadowView kOnPicture{6, {0, -80, -15.6f}, 50, {0, -75.7f, -12.7f}, 60};
   AimShadow(bgIndex == 0 ? kOnStage : kOnPicture);
-  m_ProjectorShadow->EnableShadow();
+  if (QualityManager::GetCurrentQuality() != QualityLevel::Low) m_ProjectorShadow->EnableShadow();
   return ChangeRoomBg(bgIndex % 3);
 }
 

@@ -131,7 +131,6 @@ void ZQ_FishBase::SetFishNode() {
   }
 
   if (const Ref<GameObject> glitter = FindNode(body, "eff_fish")) m_effFish = glitter;
-  if (m_effFish) m_effFish->SetActive(ZQ_GlobalData::GetQualityIsMagnificent());
 
   if (const Ref<GameObject> frozen = body.Find(fmt::format("{0}/{0}_1", m_iFishType))) {
     fishFreezenEff = frozen;

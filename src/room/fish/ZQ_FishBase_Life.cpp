@@ -1,3 +1,4 @@
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -28,6 +29,7 @@ bool ZQ_FishBase::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject
   CameraEvent(true, true);
   inRoom_ = true;
   if (!_hasInitialized && !PrepareBody()) return Refuse();
+  if (m_effFish) m_effFish->SetActive(ZQ_GlobalData::GetQualityIsMagnificent());
 
   SetFishSceneLayer(GetSwimSceneLayer());
   InitAnim();
