@@ -150,7 +150,8 @@ class ZQ_FishContain : public Object {
 
   static std::optional<FishGeneralInfo> TakeQueuedRecord();
   void CreateQueuedFish();
-  void CreateWhenDue(FishGeneralInfo& record, Maker make);
+  // False when nothing has come of it, nor will.
+  bool CreateWhenDue(FishGeneralInfo& record, Maker make);
   static void Announce(const FishGeneralInfo& record);
   void Create(FishGeneralInfo& record);
   bool MayEnter(const FishGeneralInfo& record) const;

@@ -111,8 +111,7 @@ void ZQ_FishContain::CreateQueuedFish() {
     if (!record) return;
     if (!IsModelLoaded(record->iFishType)) ++newModels;
     const bool comes = MayEnter(*record);  // asked first, since a boss that comes alone lets none in after it
-    CreateWhenDue(*record, &ZQ_FishContain::Create);
-    if (comes) Announce(*record);
+    if (CreateWhenDue(*record, &ZQ_FishContain::Create) && comes) Announce(*record);
   }
 }
 
@@ -123,18 +122,19 @@ void ZQ_FishContain::CreateLocalFish(std::shared_ptr<FishGeneralInfo> record) {
   if (!TbFishBaseConfig::Instance->ContainsFishByID(copy.iFishType)) {
     return Log::Error("要创建的本地鱼种不存在，fishType={}", copy.iFishType);
   }
-  CreateWhenDue(copy, &ZQ_FishContain::AddLocalFishBase);
-  Announce(copy);
+  if (CreateWhenDue(copy, &ZQ_FishContain::AddLocalFishBase)) Announce(copy);
 }
 
-void ZQ_FishContain::CreateWhenDue(FishGeneralInfo& record, Maker make) {
+bool ZQ_FishContain::CreateWhenDue(FishGeneralInfo& record, Maker make) {
   const auto row = TbFishBaseConfig::Instance->GetOrDefault(record.iFishType);
   if (row && row->DelayCreateTime > 0 && !IsComponentFish(record.iFishType)) {
     const Action later{this, [this, make, record]() mutable { (this->*make)(record); }};
     Tweens::Delay(row->DelayCreateTime, later).SetUnscaled().SetTarget(this);
-  } else {
-    (this->*make)(record);
+    return true;
   }
+  const size_t fishBefore = m_lisFishs.size();
+  (this->*make)(record);
+  return m_lisFishs.size() > fishBefore;
 }
 
 // At once, even for a delayed fish: the delay is there for its banner.

@@ -1,3 +1,4 @@
+#include "app/QualityManager.h"
 #include "data/FishMetaInfo.h"
 #include "data/tables/Tables.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -27,6 +28,7 @@ using testing::IsEmpty;
 
 constexpr int kSmall = 1;
 constexpr int kAward = 28;
+constexpr int kGoldenShark = 49;
 constexpr int kOrca = 50;
 constexpr int kGreatDragon = 186;
 
@@ -100,6 +102,16 @@ TEST_F(Fishes, AFinishedFishIsUsedAgainAndForgetsThatItWasHurried) {
   EXPECT_EQ(Add(kAward, 2), first);
   Steps(1);
   EXPECT_EQ(first->m_fNormalUpdateCountNum, 2);
+}
+
+TEST_F(Fishes, AGoldenFishGlittersInEachLifeAsThePlayerThenWants) {
+  const auto first = Add(kGoldenShark, 1);
+  EXPECT_TRUE(first->m_effFish->ActiveSelf());
+  container->ClearAllFish();
+  Steps(12);
+  QualityManager::ChangeQualityLevel(QualityLevel::Low);
+  EXPECT_EQ(Add(kGoldenShark, 2), first);
+  EXPECT_FALSE(first->m_effFish->ActiveSelf());
 }
 
 TEST_F(Fishes, ALocalFishIsNeitherCountedNorLocalInItsNextLife) {
@@ -337,6 +349,8 @@ TEST_F(Fishes, BannersTakeTurnsAndWaitWhilePopUpsAreBlocked) {
   EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{true});
   int id = 0;
   for (int type : {kOrca, kSmall, kOrca}) Add(type, ++id);
+  container->deadFish.push_back({kOrca, ++id, 0});
+  EXPECT_FALSE(Add(kOrca, id));
   container->m_bNeedStopFishCreate = true;
   EXPECT_FALSE(Add(kOrca, ++id));
   banners->AddShowData(kGreatDragon);
