@@ -49,6 +49,7 @@ void LHDB_GameView::InitBase() {
   m_effFlyStoneTail = AssetsUtil::GetAsset<Template>("eff_lizi_fly_prefab");
   m_scrpBetMoneyList = gameObject->FindDeep("LHDB_BetMoneyList")->Get<LHDB_BetMoneyList>();
   ShowAutoPlay(false);
+  waiting_spr->SetVisible(false);
   wdt_carom_num->SetVisible(false);
   m_scriptWdtStone = wdt_stone->gameObject->Get<LHDB_WdtStone>();
   m_scriptWdtOre = wdt_ore->gameObject->Get<LHDB_WdtOre>();
