@@ -101,8 +101,8 @@ Ref<GameObject> ZQ_GunBase::MakeStatusEffect(int status) {
   if (!source) return nullptr;
   const Ref<GameObject> effect = source->Instantiate(m_gunBody->Parent());
   effect->SetPosition(m_gunBody->Position() + kEffectOffset);
-  const bool farSide = m_iPos >= 2 && !ZQ_GlobalData::IsSuperRoom();
-  effect->SetLocalEuler({0, farSide ? 180 : 0, 0});
+  const bool farSide = m_iPos >= 2 && ZQ_GlobalData::IsDoubleSideRoom();
+  effect->SetEuler({0, farSide ? 180 : 0, 0});
   effect->SetActive(!oneAtATime || m_dicStatus.empty());
   return effect;
 }

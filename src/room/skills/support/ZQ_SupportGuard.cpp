@@ -56,7 +56,7 @@ std::optional<int> ZQ_SupportGuard::DisplayPosOfThrower() const {
 }
 
 void ZQ_SupportGuard::Fly(int displayPos) {
-  const bool fromTheTop = displayPos >= 2 && !ZQ_GlobalData::IsSuperRoom();
+  const bool fromTheTop = displayPos >= 2 && ZQ_GlobalData::IsDoubleSideRoom();
   const Vec3 turningPoint = m_body->Position() + kForward * (fromTheTop ? -kOutwardReach : kOutwardReach);
   Moves::MoveTo(*m_body, turningPoint, {.time = kLegSeconds, .ease = Ease::Linear, .faceAhead = true});
   Moves::MoveTo(*m_body, m_aimPos,
