@@ -2,7 +2,7 @@
 local RoomExtras = {}
 
 local GOLD, RELIEF_GRANTED, RELIEF_SIZE = 0, 2, 12
-local ABOVE_THE_BAR, BELOW_THE_UPRIGHT_BAR = { 0, 150, 0 }, { 0, -265, 0 }
+local ABOVE_THE_BAR, ABOVE_THE_UPRIGHT_BAR = { 0, 150, 0 }, { 0, 315, 0 }
 
 local panels = {}
 
@@ -20,7 +20,7 @@ local function offerSmallGames()
   local hud, atTheLeft = ZQ_UIMediator.Instance(), ZQ_GlobalData.IsSuperRoom()
   local panel = panelOf("ZQ_SmallGamesIconPanel", atTheLeft and hud.m_topLeftAnchor or hud.m_topRightAnchor)
   if not atTheLeft then
-    panel.gameObject:SetLocalPosition(ZQ_GlobalData.IsEnergyRoomNewUI() and BELOW_THE_UPRIGHT_BAR or ABOVE_THE_BAR)
+    panel.gameObject:SetLocalPosition(ZQ_GlobalData.IsEnergyRoomNewUI() and ABOVE_THE_UPRIGHT_BAR or ABOVE_THE_BAR)
   end
   panel:Show()
 end

@@ -101,7 +101,7 @@ void ZQ_GameTipPanel::Start() {
 
 void ZQ_GameTipPanel::ResetTipPos() {
   REPLACEABLE(this);
-  if (!Global::IsSuperRoom()) return;
+  if (Global::IsDoubleSideRoom()) return;
   const float wider = Global::g_iScreenW() - kAuthoredHalfWidth;
   for (const Ref<UILabel>& bubble : tip_changePosLabs) MoveX(*bubble, wider);
   MoveX(*tip_labs[kMatch], NotchWidth() - wider);
