@@ -23,7 +23,7 @@ local bar = panel { depth = 16,
 
 local card = panel { depth = 19, component "ClearOfShows" {},
   node "root" { at = { -190, -170 },
-    component "ClipPlayer" { playOnEnable = true, clips = { slide("appear", "OutCubic", 200, -190), slide("ZQ_AwardBroadCast_xs", "InCubic", -190, 200) } },
+    component "ClipPlayer" { playOnEnable = true, clips = { slide("appear", "OutCubic", 290, -190), slide("ZQ_AwardBroadCast_xs", "InCubic", -190, 290) } },
     sprite "plate" { picture = "tip", size = { 360, 132 } },
     sprite "glow" { picture = "glow", size = { 170, 150 }, at = { -112, -8 }, color = palette.gold, alpha = 0.7 },
     picture("fish_spr", { at = { -112, -8 } }),

@@ -58,7 +58,7 @@ local function lottery(at)
 end
 
 -- `inward(distance)` is the place so far from the gun towards the middle of the screen.
-local function part(number, at, inward, betAt, speechHeight, withWheel)
+local function part(number, at, inward, betAt, speechHeight, faceHeight, withWheel)
   return node("part_" .. number) { at = at,
     node "weizhi" { at = inward(0), hitArea { 110, 100 },
       own "weizhi_spr" { picture = "seat_free", size = { 96, 32 }, depth = 1, breathing(0.35, 1.4, 0.7), own "bg_spr" { picture = "seat_ring", size = { 108, 108 } } } },
@@ -72,9 +72,10 @@ local function part(number, at, inward, betAt, speechHeight, withWheel)
     skillTips(inward(235)), -- beyond the sum of a win
     own "chat_spr" { picture = "speech", mode = "Sliced", size = { 140, 52 }, at = inward(speechHeight),
       label "chat_lab" { color = palette.deep, effect = "None", fontSize = 22, tags = false } },
-    node "use_expression_bg" { at = offset(inward(90), { -50, -49 }),
-      node "holder" { at = { -19.6, 29.4 }, scale = 14 / 25 },
-      sprite "bubble" { picture = "bubble", size = { 104, 104 }, at = { -42, 49 } } },
+    -- Code puts the face beside its holder, which is the bubble's middle.
+    node "use_expression_bg" { at = offset(inward(faceHeight), { -67.6, -33.6 }),
+      node "holder" { at = { -2, 14 }, scale = 14 / 25 },
+      sprite "bubble" { picture = "bubble", size = { 104, 104 }, at = { -24.4, 33.6 } } },
     withWheel and wheel("zhuanpan_" .. number, { at = { 0, 0 } }),
   }
 end
@@ -176,12 +177,12 @@ local function betHeight(at) return at[2] < 0 and -339 or 339 end
 
 files["ZQ_PlaneInfoPanel.prefab"] = seatPanel(each(PARTS, function(at, i)
   local side = at[2] < 0 and -1 or 1
-  return part(i - 1, at, function(distance) return { 0, side * (GUN_Y - distance) - at[2] } end, { 0, betHeight(at) - at[2] }, 120, true)
+  return part(i - 1, at, function(distance) return { 0, side * (GUN_Y - distance) - at[2] } end, { 0, betHeight(at) - at[2] }, 120, 90, true)
 end), -326)
 
 -- Here the gold counter lies under the gun, and the bet above it. Neighbours speak at two heights, as they sit close.
 files["ZQ_PlaneInfoPanel_Super.prefab"] = seatPanel(each(4, function(i)
-  return part(i - 1, { 0, 0 }, function(distance) return { 0, distance - GUN_Y } end, { 0, -308 }, i % 2 == 1 and 120 or 178)
+  return part(i - 1, { 0, 0 }, function(distance) return { 0, distance - GUN_Y } end, { 0, -308 }, i % 2 == 1 and 120 or 178, 130)
 end), -286, { wheel "zhuanpan" })
 
 files["ZQ_PartyPlaneInfoPanel.prefab"] = node { layer = UI_LAYER, ownButtons(-326),

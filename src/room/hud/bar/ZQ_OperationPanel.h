@@ -237,7 +237,7 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void OfferVip(const std::string& text, int level);
   void OfferGems();
 
-  void PlaceEnergySlots(float right, float y, float gap);
+  void PlaceEnergySlots(Vec3 place, Vec3 step);
   void RefreshNuke();
   void OpenFoldOut();
   bool NeedsWarheadHint() const;

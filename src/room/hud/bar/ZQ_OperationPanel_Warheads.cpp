@@ -13,7 +13,8 @@ using namespace operation_bar;
 namespace {
 
 constexpr Vec3 kMirrored{0, 180, 0};
-constexpr float kEnergySlotWidth = 75;
+constexpr float kEnergySlotsOfColumn = 85.8f;  // from one to the next
+constexpr float kEnergySlotsOfRow = 82.5f;
 constexpr int kLastPlaceOfRow = 3;
 constexpr float kAboveGun = 215;
 constexpr float kAboveCounters = 165;
@@ -46,10 +47,13 @@ void ZQ_OperationPanel::InitNBomberPanel() {
     m_NuclearPart->SetLocalPosition({edge - 45.2f, 110, 0});
     m_NuclearPart->SetLocalScale(Vec3(1.1f));
     const bool hasGunThere = room::Me().m_iDisplayPos == kLastPlaceOfRow;
-    PlaceEnergySlots(edge - 125, hasGunThere ? kAboveGun : 115, 10.8f);
+    // Side by side, they would cover the sum of a win above that gun.
+    const Vec3 step = hasGunThere ? Vec3(0, kEnergySlotsOfColumn, 0) : Vec3(-kEnergySlotsOfColumn, 0, 0);
+    PlaceEnergySlots({edge - 135.8f, hasGunThere ? kAboveGun : 115, 0}, step);
   } else {
     m_NuclearPart->SetLocalPosition({edge - 40, 160, 0});
-    PlaceEnergySlots(edge - 115, Global::IsMatchRoom() ? kAbovePoints : kAboveCounters, 7.5f);
+    const float height = Global::IsMatchRoom() ? kAbovePoints : kAboveCounters;
+    PlaceEnergySlots({edge - 122.5f, height, 0}, {-kEnergySlotsOfRow, 0, 0});
   }
 
   // The part unfolds to the left; what must read the right way round is turned back.
@@ -63,11 +67,11 @@ void ZQ_OperationPanel::InitNBomberPanel() {
   UpdateRegularSkill();
 }
 
-void ZQ_OperationPanel::PlaceEnergySlots(float right, float y, float gap) {
+void ZQ_OperationPanel::PlaceEnergySlots(Vec3 place, Vec3 step) {
   for (const int slot : kEnergySlots) {
     if (!Button(slot).ActiveSelf()) continue;
-    Button(slot).SetLocalPosition({right - gap, y, 0});
-    right -= gap + kEnergySlotWidth;
+    Button(slot).SetLocalPosition(place);
+    place += step;
   }
 }
 

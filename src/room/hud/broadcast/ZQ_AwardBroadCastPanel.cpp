@@ -14,6 +14,7 @@
 namespace {
 
 constexpr double kSecondsToClose = 0.5;
+constexpr float kWidthOfSkillColumn = 90;  // in rooms with one row of seats
 
 // The x of the word and of the name, by the name's length.
 const std::map<int, Vec2> kPlaces = {{2, {-35, 27}}, {3, {-47, 27}}, {4, {-60, 27}}, {5, {-81, 20}}};
@@ -30,6 +31,9 @@ void ZQ_AwardBroadCastPanel::Start() {
   REPLACEABLE(this);
   if (mBaseStarted) return;
   BasePanel::Start();
+  if (!ZQ_GlobalData::IsDoubleSideRoom()) {
+    gameObject->SetLocalPosition(gameObject->LocalPosition() - Vec3(kWidthOfSkillColumn, 0, 0));
+  }
   SetVisible(false);
 }
 
