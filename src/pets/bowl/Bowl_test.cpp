@@ -1,6 +1,7 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/Renderer.h"
 #include "engine/widgets/UISprite.h"
+#include "pets/awards/ZQ_FPUpgradePanel.h"
 #include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
 #include "pets/bowl/ZQ_FPFishTypePanel.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
@@ -102,6 +103,16 @@ TEST_F(PetBowl, AnExpansionCanBeTriedAgainAndTheLastOneTakesItsTabAway) {
   EXPECT_FALSE(Shows("expand_tab_btn"));
   Info().ShowPanel(Info().kExpandTab);
   EXPECT_EQ(TakeAlert(), "您已满级!");
+}
+
+TEST_F(PetBowl, TheExpansionOfANewLevelOpensInFrontOfEveryPage) {
+  EnterAquarium();
+  PressAndWait("shop_btn");
+  Panels().m_pFPUpgradePanel->ShwoExpand();
+  Panels().m_pFPUpgradePanel->EnterScene();
+  RunSeconds(1);
+  PressAndWait("expand/expand_btn");
+  EXPECT_TRUE(CanPress("expand_confirm_btn"));
 }
 
 TEST_F(PetBowl, TheNextPadlockHangsStraightThoughThePlayerDidntWatchTheLastOneOpen) {

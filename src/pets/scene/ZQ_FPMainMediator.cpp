@@ -69,6 +69,14 @@ void ReturnHome(Mediator& m, const Value&) {
   Me().StartShipGuideIfDue();  // help may have earned the level
 }
 
+// The button of a new level leads there from any page, which would cover it.
+void ShowInfo(Mediator& m, const Value& tab) {
+  const std::initializer_list<Ref<BasePanel>> pages{m.m_pFPShopPanel,    m.m_pFPBackPackPanel, m.m_pFPFishTypePanel,
+                                                    m.m_pFPBuyFishPanel, m.m_pFPExchangePanel, m.m_pFPShipTaskPanel};
+  for (const Ref<BasePanel>& page : pages) page->LeaveScene();
+  m.m_pFPAquariumInfoPanel->ShowPanel(tab.As<int>());
+}
+
 void ShowShipTask(Mediator& m, const Value&) {
   m.m_pFPContinueLoginPanel->CancelLater(&ZQ_FPContinousLoginPanel::CheckShipTask);  // which would show it again
   m.m_pFPShipTaskPanel->ShowPanel();
@@ -108,7 +116,7 @@ const InsideHandlers<Mediator> kHandlers = {
 
     {Home::FP_CALL_NOTICE_PANEL, [](Mediator& m, const Value&) { m.m_pFPNoticePanel->SetVisible(true); }},
     {Home::CALL_FRIEND_LOTT_PANEL, {&Mediator::m_pFPFriendLottPanel, &ZQ_FPFriendLottPanel::Display}},
-    {Home::CALL_AQUARIUM_INFO_PANEL, {kInfo, &Info::ShowPanel}},
+    {Home::CALL_AQUARIUM_INFO_PANEL, ShowInfo},
     {Signs::FP_CALL_FETTERS_PANEL, {kInfo, &Info::ShowFetters}},
     {Bar::FP_CALL_FISH_SEED_SHOP_PANEL, {&Mediator::m_pFPShopPanel, &ZQ_FPShopPanel::ShowPetShop}},
     {Bar::FP_CALL_FISH_TYPE_PANEL, {&Mediator::m_pFPFishTypePanel, &ZQ_FPFishTypePanel::Display}},
