@@ -190,6 +190,10 @@ void ZQ_FPMainMediator::OnAddProp(int iPropId) {
   m_pFPOperationPanel->AddProp(iPropId);
   m_pFPAquariumPanel->RefreshFriendData();
   m_pFPExchangePanel->CountMaterials();
+  m_pFPShipTaskPanel->CountGoods();
+  m_pFPShopPanel->m_petShopManage.ShowMoney();
+  m_pFPAquariumInfoPanel->m_expandManage.ShowMoney();
+  m_pFPBackPackPanel->CountProps();
 }
 
 void ZQ_FPMainMediator::OnNewGuide(int iGuideType, int iGuideData) {

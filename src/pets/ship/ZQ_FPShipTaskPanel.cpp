@@ -140,8 +140,12 @@ void ZQ_FPShipTaskPanel::OnRefreshTask() {
   for (const Ref<GameObject>& sparkle : m_listEffIcon) sparkle->SetActive(true);
 }
 
-void ZQ_FPShipTaskPanel::RefreshData() {
+void ZQ_FPShipTaskPanel::CountGoods() {
   for (int slot = 0; slot < kGoodSlots; ++slot) ShowGood(slot);
+}
+
+void ZQ_FPShipTaskPanel::RefreshData() {
+  CountGoods();
   ShowRewards();
   Me().m_iShipTaskChosenPropId = 0;
   for (const Ref<UISprite>& frame : lisAwardBgSpr) frame->SetVisible(false);

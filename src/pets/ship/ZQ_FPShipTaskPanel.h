@@ -72,6 +72,7 @@ class ZQ_FPShipTaskPanel : public BasePanel {
   void OnRefreshTask();
 
   void RefreshData();
+  void CountGoods();
   void RefreshTime();
   void RefreshSay();
   void PlayTipsAnim();

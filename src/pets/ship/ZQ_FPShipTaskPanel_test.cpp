@@ -94,6 +94,8 @@ TEST_F(PetShip, ADeliveryNeedsItsGoodsAndAChoice) {
   EXPECT_EQ(TakeAlert(), "你还未满足订单条件哦！");
 
   Me().GetFishInfoInBowl(1)->iFishGrowPeriod = 1;
+  Panels().OnAddProp(411);
+  EXPECT_EQ(TextOf("cost_fish_1/fish_num"), "1/1") << "what comes while the page is open counts, too";
   Press("buttons/confirm_btn");
   EXPECT_TRUE(Shows("choose_tips_spr"));
   Input::FeedPointer(UIDriver::PointOn("cost_fish_0/fish_spr"), false);

@@ -78,6 +78,10 @@ TEST_F(PetShops, TheBackpackLeadsToTheExchangeWhichTakesOnlyWhatIsEnough) {
   Press("prop_cell_1");
   EXPECT_EQ(TextOf("prop_name_lab"), "贝壳");
   EXPECT_EQ(TextOf("prop_limit_lab"), "上限：999");
+  ++Kept().props[433];
+  Me().AddFishPetProp({433, 1});
+  Panels().OnAddProp(433);
+  EXPECT_EQ(TextOf("prop_cell_0/prop_num_lab") + TextOf("prop_name_lab"), "3贝壳");
   EXPECT_FALSE(Shows("send_btn"));
   SavePicture("pets_backpack");
 

@@ -68,6 +68,16 @@ void ZQ_FPBackPackPanel::AddCell(bool canHide) {
 }
 
 void ZQ_FPBackPackPanel::RefreshData() {
+  ShowProps();
+  UISpring::Begin(*prop_panel->gameObject, Vec3(0), kSpringStrength);
+}
+
+void ZQ_FPBackPackPanel::CountProps() {
+  ShowProps();
+  SelectFirst([this](const FPProp& cell) { return m_iSelectPropID == 0 || cell.propInfo->iPropId == m_iSelectPropID; });
+}
+
+void ZQ_FPBackPackPanel::ShowProps() {
   const std::vector<FishPetPropInfoDef> held = pets::Me().GetPropInBackPack();
   none_lab->SetVisible(held.empty());
   prop_info->SetVisible(!held.empty());
@@ -77,7 +87,6 @@ void ZQ_FPBackPackPanel::RefreshData() {
     m_lisProps[i]->SetPropInfo(i < held.size() ? std::optional(held[i]) : std::nullopt);
   }
   prop_grid->Reposition();
-  UISpring::Begin(*prop_panel->gameObject, Vec3(0), kSpringStrength);
 }
 
 void ZQ_FPBackPackPanel::ShowPanel() {

@@ -56,6 +56,8 @@ class ZQ_FPBackPackPanel : public PopUpPanel {
   void Init();
   void initView() {}
   void RefreshData();
+  // Leaves the chosen one chosen, and the list where it is.
+  void CountProps();
   void ShowPanel();
   void ShowExchangeGuide();
   void HidePanel();
@@ -69,6 +71,7 @@ class ZQ_FPBackPackPanel : public PopUpPanel {
 
  private:
   void AddCell(bool canHide);
+  void ShowProps();
   // The first cell with a prop that `fits`.
   void SelectFirst(const Callback<bool(const FPProp&)>& fits);
 };

@@ -80,9 +80,11 @@ void PetShopManage::Init(GameObject& obj) {
 }
 
 void PetShopManage::RefreshData() {
-  own_money_lab->SetText(Me().m_iFishMoney);
+  ShowMoney();
   ShowPetItem();
 }
+
+void PetShopManage::ShowMoney() { own_money_lab->SetText(Me().m_iFishMoney); }
 
 int PetShopManage::EntryCount() const { return OnSale().size(); }
 

@@ -45,6 +45,7 @@ class PetShopManage : public PagedPart {
 
   void Init(GameObject& obj);
   void RefreshData();
+  void ShowMoney();
   void ShowPetItem() { ShowPage(); }
   // Turns to that kind, if it is sold, and points at it.
   void ShowPet(int iPetId);
