@@ -226,6 +226,10 @@ void ZQ_FPMainMediator::OnNewGuide(int iGuideType, int iGuideData) {
       return OnExchangeGuide(iGuideData);
     case GuideMessage::ShipGuide:
       OnShowGuide(iGuideType);
+      if (m_pFPRankingListPanel->m_bExtend) {  // it has the place of the ship's button
+        m_pFPRankingListPanel->HidePanel();
+        OnShowRank();
+      }
       return m_pFPNewGuiderPanel->ShipTaskGuide();
   }
 }

@@ -119,6 +119,16 @@ TEST_F(PetShip, ADeliveryNeedsItsGoodsAndAChoice) {
   EXPECT_EQ(Me().m_iShipTaskChosenPropId, 431);
 }
 
+TEST_F(PetShip, ItsGuideFoldsTheFriendsInWhoHaveItsPlace) {
+  SetLevel(pets::kFirstShipLevel);
+  EnterAquarium();
+  PressAndWait("arrow_btn");
+  Me().m_bShipTaskGuide = true;
+  Me().StartShipGuideIfDue();
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("shiptask_btn"));
+}
+
 TEST_F(PetShip, WhatRipePetsBearIsHarvestedBeforeTheyAreDelivered) {
   SetLevel(12);
   Kept().capacity = 10;
