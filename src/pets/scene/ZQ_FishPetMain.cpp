@@ -285,7 +285,6 @@ void ZQ_FishPetMain::ExitGame() {
   ZQ_GlobalData::SetPetHarvestTips(Me().GetMinMatureLeftTime());
   ZQ_GlobalData::SetPetHungryTips(Me().IsPetInBowlHungry());
   ZQ_GlobalData::g_bAquariumReturnLobby = true;
-  ZQ_GlobalData::g_bAquariumFriendOperation = false;
   ZQ_FPHttpMsgReq::SendAquariumQuitReq();
   ZQ_GlobalData::g_iArenaType = 0;
   Me().m_bSendingMessage = true;
@@ -301,6 +300,7 @@ void ZQ_FishPetMain::OnDestroy() {
     Application::RequestQuit();
   }
   SceneMainScript::OnDestroy();
+  ZQ_GlobalData::g_bAquariumFriendOperation = false;  // a new day allows the help anew, and loads the scene anew
   DispatcherUtil::DestorySocketDispatcher(ZQ_LBGlobalParam::m_strRoomListKey);
   MusicManage::Destroy();
   ZQ_FPMainMediator::ReleaseInstance();

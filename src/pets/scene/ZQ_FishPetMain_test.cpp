@@ -127,6 +127,7 @@ TEST_F(PetScene, ANewDayIsEnteredOnceNothingIsGoingOn) {
   EnterLobby();  // which is told when the day ends
   EnterAquarium();
   Me().m_iEnergy = 0;
+  ZQ_GlobalData::g_bAquariumFriendOperation = true;
   localserver::calendar::SkipADay();
   for (const char* name : {"shop_btn", "exchange_btn"}) {
     PressAndWait(name);
@@ -141,6 +142,7 @@ TEST_F(PetScene, ANewDayIsEnteredOnceNothingIsGoingOn) {
   ASSERT_TRUE(RunUntil([] { return Shows("receive_btn"); }, 60));
   RunSeconds(1);
   EXPECT_GT(Me().m_iEnergy, 0);
+  EXPECT_FALSE(ZQ_GlobalData::g_bAquariumFriendOperation) << "whom one has helped was yesterday's";
   PressAndWait("receive_btn");
   ExpectAgreement();
   const Ref<ZQ_FishPetMain> entered = ZQ_FishPetMain::GetInstance();
