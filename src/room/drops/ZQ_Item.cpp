@@ -19,6 +19,7 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "trade/TradeScene.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
 #include "ui/kit/PropSlots.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
@@ -243,6 +244,7 @@ void ZQ_Item::TweenCallBack() {
   }
   ZQ_UIMediator::Instance()->PlaneInfoPanel()->ItemToPlayer(m_iPos);
   if (m_bSelf) {
+    if (ZQ_GunSystemPanel::IsInit()) ZQ_GunSystemPanel::GetInstance()->ShowProperty();
     HandleOtherTweenCallBack();
     PlaySound(isGem ? "game_item_diamond_M" : "game_item_otheritem_M");
   }

@@ -177,6 +177,8 @@ void ZQ_CloakForgePanel::UpdateForgeInfo(bool bForge) {
 
 // Of a lost answer nobody knows what it told, and with an old recipe every further try would be refused.
 void ZQ_CloakForgePanel::Update() {
+  const auto seat = GDUtil::GamePlayerNode();
+  if (seat && msgInfo && seat->GetMagicMoney() != msgInfo->curEnergy) UpdateExchangePart();
   if (!reply_.TakeFailure()) return;
   ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::HANDLE_FORGE_CLOAK_INFO, ForgeCloakInfoReqDef{});
 }

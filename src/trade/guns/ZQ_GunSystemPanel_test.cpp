@@ -9,10 +9,14 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/forge/Forging.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/session/GDUtil.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "room/drops/OwnDrop.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
@@ -166,6 +170,16 @@ TEST_F(Collection, AStarWhoseAnswerIsLostIsShownAndNotBoughtTwice) {
   EXPECT_EQ(TextOf("upgrade_prop_now_lab") + TextOf("upgrade_prop_need_lab"), "2/40");
   EXPECT_TRUE(Shows("level_spr_2") && !Shows("level_spr_3"));
   EXPECT_EQ(localserver::FindWeapon(user.account, kHeart)->level, 2);
+}
+
+TEST_F(Collection, AGunThatComesWhileItIsOpenIsUnlocked) {
+  constexpr int kFirstVipGun = 1101;
+  Open();
+  ASSERT_EQ(std::ranges::count(ShownGuns(), -kFirstVipGun), 1);
+  localserver::RechargeToVip(user.account, 1);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
+  AwaitReplies();
+  EXPECT_EQ(std::ranges::count(ShownGuns(), kFirstVipGun), 1);
 }
 
 TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
@@ -431,6 +445,24 @@ TEST_F(GunForge, InARoomTheSeatPaysForAForgingWhoseAnswerIsLateAndGetsItsBet) {
   Panel().OnClick(*Panel().btnRobesForging);
   RunSeconds(1);
   forge("Petforge_btn", true);
+}
+
+TEST_F(GunForge, InARoomWhatLandsWhileItIsOpenCounts) {
+  const int had = user.account.PropCount(350);
+  EnterRoom();
+  Panel().ShowGunForgePanel();
+  RunSeconds(1);
+  Grant(user.account, 350, 2);
+  Driver().AddPropGeneralInfo(NewOwnDrop(350, 2, Vec3(0)));
+  RunSeconds(8);
+  EXPECT_EQ(Me().GetPropNum(350), had + 2);
+  EXPECT_EQ(ZQ_GunForgePanel::GetInstance()->m_lisHaveMaterialLab[0]->Text(), std::to_string(had + 2));
+
+  Panel().OnClick(*Panel().btnRobesForging);
+  RunSeconds(1);
+  Me().SetMagicMoney(12'345);
+  RunSeconds(0.1);
+  EXPECT_EQ(TextOf("energy_lab"), "123,4500");
 }
 
 TEST_F(GunForge, ACloakRaisesTheBetOfThePowerRoomWhereItIsForged) {
