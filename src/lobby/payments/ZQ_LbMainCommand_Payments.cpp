@@ -1,5 +1,6 @@
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -105,6 +106,7 @@ void RecognisePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& we
   Present(gains, giftLevel > 0, isFirstCharge);
   manager.QuibPointCallBack(manager.lastItemId, gains.totalBefore, gains.totalAfter, gains.gold);
   Lobby().LeftMenuPanel()->OnInfullSuccess();
+  if (Lobby().m_plbInformationPanel) Lobby().m_plbInformationPanel->UpdateMonthTime();
   ZQ_QuibPointPanel::GetInstance()->RefreshItemId();
   Global::UpdateInfullSign();
   if (Global::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kProps);

@@ -166,6 +166,11 @@ void ZQ_GunSystemPanel::RefresWing(int wingId) {
 
 void ZQ_GunSystemPanel::RefreshGunInfo() {
   REPLACEABLE(this);
+  // A new VIP level has brought some.
+  for (const auto& item : Guns().items) {
+    if (!item->IsLocked()) continue;
+    if (const auto owned = owned_gear::Find(item->GetItemID())) item->Unlock(owned->uuid);
+  }
   MarkEquipped(Guns());
   if (!nowChoosedGun) return;
   SetGunState();

@@ -11,6 +11,7 @@
 #include "engine/lua/LuaState.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UITexture.h"
+#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/payments/ZQ_LbInfullPanel.h"
@@ -894,6 +895,16 @@ TEST_F(Paying, TheGunThatAPurchaseBringsHasNotRaisedItsGold) {
     EXPECT_FALSE(Shows("showText")) << TextOf("lab_showText");
     TakeAward();
   }
+}
+
+TEST_F(Paying, TheOpenCardShowsTheMonthThatHasBeenBoughtOverIt) {
+  Grant(user.account, kPoints, 10000);
+  EnterLobby();
+  Press("player_spr");
+  RunSeconds(1);
+  Buy(ZQ_PropManage::g_iMonthCardPackage);
+  TakeAward();
+  EXPECT_EQ(Mediator().InformationPanel()->time_lab->Text(), "30 天");
 }
 
 TEST_F(Paying, APowerRoomsGunIsStillWornAfterAPurchase) {
