@@ -61,6 +61,7 @@ void LayFaceUp(DZPK_CardSpriteMgr& holder, std::span<const int8_t> cards) {
 }
 
 void LayFaceDown(DZPK_CardSpriteMgr& holder) {
+  holder.m_iCardsStatus = kCardsInPlay;  // the last table may have left it shown, which lies on the face
   while (holder.GetCardCount() < DZPK_ComDef::MAX_SELF_CARD) holder.AddCard(kAnyHiddenCard, true, false, false);
 }
 

@@ -125,6 +125,7 @@ TEST_F(AtScriptedTable, ASnapshotReplacesWhoHasLeftAndRestoresBetsCardsAndTheRou
       .iBetOneValue = {500, 0, 200}, .iBetBackTimes = {4}, .cBaseCard = Cards<5>("Ac Kd 9s 7h 2s")};
   hand.cPlayerCard[2] = Cards<2>("As Ah");
   dzpk::Mediator().m_mainPanel->m_pCaijinSpriBg->SetVisible(false);
+  Game().m_arrHandCard[0]->m_iCardsStatus = dzpk::kCardsShown;  // at the last table
   Hear(Msg::KXDZ_AGAIN_LOGIN_RES, KXDZAgainLoginResDef{.iGameStatus = TB_ST_BET_FOUR}, players, hand);
   Hear(Msg::KXDZ_REFRESH_USER_MSG, KXDZRefreshUserServerDef{.iMoney = kGold, .cTableNumExtra = kOwnPos});
 
@@ -133,6 +134,7 @@ TEST_F(AtScriptedTable, ASnapshotReplacesWhoHasLeftAndRestoresBetsCardsAndTheRou
   for (const auto& holder : Game().m_arrHandCard) cards.push_back(holder->GetCardCount());
   EXPECT_EQ(users, (std::vector{777, user.account.id, 0, 0, 504}));
   EXPECT_EQ(cards, (std::vector{2, 2, 0, 0, 0, 2}));
+  EXPECT_EQ(Game().m_arrHandCard[0]->m_iCardsStatus, dzpk::kCardsInPlay) << "it would lie on the player's face";
   EXPECT_EQ(Game().m_pBaseCard->GetCardCount(), 5);
   EXPECT_EQ(Game().m_arrAvatarPanel[0]->m_iMoney, kGold - 3000);
   EXPECT_EQ(Game().m_arrAvatarPanel[kOwnPos]->m_iMoney, kGold - 400);
