@@ -290,7 +290,7 @@ void KXDDZ_GameUIMediator::HandleSendCardNotice(const Bytes& pMsg) {
 void KXDDZ_GameUIMediator::HandlePlayerDealOverTimeMsg() {
   REPLACEABLE(this);
   KXDDZ_TimerCtrl::Close();
-  KXDDZ_CardClickCtrl::down = false;
+  KXDDZ_CardClickCtrl::down = KXDDZ_CardClickCtrl::bFirstClick = false;
   if (Table().iGameState == KXDDZ_WAIT_LAND) {
     PlayPanel().SetRobPointBtnVisible(false);
     return KXDDZMsg::SendPointMsg(0);

@@ -114,7 +114,8 @@ TEST_F(DouDizhuHand, BaseCardsThatATimeOutHasLoweredStayDown) {
   RunSeconds(1.5);
   EXPECT_EQ(Raised(), "3");
   Hear(Msg::KXDDZ_SENDCARDS_MSG, PlayOf(kOwnSeat, CardsNamed("3")));
-  EXPECT_EQ(Swipe('4', '4'), "4");
+  CardSpriteManage::SelectCards({Table().iListBaseCards.front()});  // as a hint may later
+  EXPECT_EQ(Swipe('4', '4'), "4T");
 }
 
 }  // namespace
