@@ -3,6 +3,7 @@
 local FP_TopUp = class "FP_TopUp"
 
 local ITEM, YUAN = 12201, 6
+local PAID = "1"
 local SECONDS_TO_PAY, BETWEEN_CHECKS = 60, 1
 
 local function payPanel()
@@ -58,7 +59,7 @@ end
 
 function FP_TopUp:Check(panel)
   ask("checkOrder.do", "orderNo=" .. WebRequest.Escape(self.order), function(answer)
-    if not (answer:find '"resultType":1' and IsAlive(panel) and panel.bShow) then return end
+    if answer:match '"resultType"%s*:%s*"?(%d+)' ~= PAID or not (IsAlive(panel) and panel.bShow) then return end
     local spent = ZQ_GlobalData.g_iTotalInfullNum // 100 -- points count for the VIP level only when they are spent
     panel:OnInfullSuccess(spent, spent, 0, 0, 0)
     ZQ_InfullCommonPanel.RefreshBalance()

@@ -62,6 +62,7 @@ TEST_F(ClassInformation, RecordsComeBackFromJsonAsTheyWent) {
   EXPECT_EQ(deal.titles.at(3), "third");
   EXPECT_EQ(nlohmann::json::parse(ToJsonText(deal)), source);
   EXPECT_EQ(ParseJson<Deal>(R"({"Best": {"RANK": 7}})").best.rank, 7);
+  EXPECT_THROW(ParseJson<Card>("[1]"), std::exception) << "no reply's success";
 }
 
 TEST_F(ClassInformation, JsonFillsAComponentInTheShortFormsOfTemplates) {

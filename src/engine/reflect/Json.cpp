@@ -244,7 +244,12 @@ void FromJson(const json& source, const TypeInfo& type, void* address, const Jso
   Reader(rules).Read(source, type, address);
 }
 
-void FromJsonText(std::string_view text, Instance record) { FromJson(json::parse(text), record); }
+void FromJsonText(std::string_view text, Instance record) {
+  const json source = json::parse(text);
+  // A list would pass for the fields in their order.
+  if (!source.is_object()) throw std::runtime_error(fmt::format("an object expected, got {}", source.type_name()));
+  FromJson(source, record);
+}
 
 json ToJson(Instance record) {
   if (!record) return nullptr;

@@ -24,6 +24,7 @@ struct JsonRules {
 // Each throws on a mismatch, naming the member.
 void FromJson(const nlohmann::json& json, Instance record, const JsonRules& rules = {});
 void FromJson(const nlohmann::json& json, const TypeInfo& type, void* address, const JsonRules& rules = {});
+// Of an object alone, since the text may come from anywhere.
 void FromJsonText(std::string_view text, Instance record);
 
 // Writes the public fields that hold data.
