@@ -154,6 +154,7 @@ void ZQ_UserInfoArchive::Add(const std::string& name, const std::string& passwor
   }
   if (known) {
     known->m_password = password;
+    known->m_encrypt = encrypt;
   } else {
     known = std::make_shared<ZQ_UserInfo>(name, password, encrypt, false);
     m_userInfoList.insert(m_userInfoList.begin(), known);

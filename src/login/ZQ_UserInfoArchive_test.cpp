@@ -38,7 +38,7 @@ TEST_F(SavedAccounts, TheLatestFiveStayAndAKnownOneKeepsItsPlace) {
   Archive().Add("c", "2", false);
   Archive().SetDefaultUserInfo("b");
   Archive().Update("e", "z", "");
-  EXPECT_EQ(Stored(), "b:1:10 f:1:10 z:1:10 d:1:10 c:2:10");
+  EXPECT_EQ(Stored(), "b:1:10 f:1:10 z:1:10 d:1:10 c:2:00");
 }
 
 TEST_F(SavedAccounts, AGuestStaysWhoCouldNotComeBackOtherwise) {
