@@ -4,7 +4,9 @@
 #include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/profiles/ZQ_WingProfiles.h"
 #include "data/rules/Money.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
@@ -86,6 +88,8 @@ void ZQ_LbPlayerNode::AddMoney(int64_t iAddMoney) {
 void ZQ_LbPlayerNode::Grant(int id, int count) {
   if (id == ZQ_PropManage::g_iVoskPoint) return AddMoney(count);
   if (id == ZQ_PropManage::g_iRedGemID) return m_iIntegral(m_iIntegral() + count);
+  if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(id)) return AddGun(id, count);
+  if (ZQ_WingProfiles::GetWingAttri(id)) return AddGunBase(id, count);
   AddProp(id, count, 0, 0);
   const auto entry = ZQ_PropManage::GetPropDes(id);
   if (entry && entry->RunsOut()) global_hooks::askForProps();

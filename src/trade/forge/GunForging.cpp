@@ -14,9 +14,15 @@ namespace {
 
 using Props = ZQ_PropManage;
 
+// Some servers say -1 where there is none, which means "not asked yet" here.
+template <class Reply>
+int NextBetIn(const Reply& reply) {
+  return std::max(reply.iNextWeaponLevel, 0);
+}
+
 template <class Reply>
 void TakeNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
-  player.m_iNextWeaponLevel = reply.iNextWeaponLevel;
+  player.m_iNextWeaponLevel = NextBetIn(reply);
   player.m_iNeedMaterial0 = reply.iNeedMaterial0;
   player.m_iNeedMaterial1 = reply.iNeedMaterial1;
   player.m_iNeedMaterial2 = reply.iNeedMaterial2;
@@ -47,7 +53,7 @@ void TakeInfo(ZQ_LbPlayerNode& player, const ForgeGunInfoResDef& info) {
 
 void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeGunResDef& reply) {
   // A late reply, whose outcome is known by the info that was asked for meanwhile.
-  if (reply.iResult == kForged && reply.iNextWeaponLevel == player.m_iNextWeaponLevel) return;
+  if (reply.iResult == kForged && NextBetIn(reply) == player.m_iNextWeaponLevel) return;
   if (reply.iResult == kForged) {
     UseMaterials(player);
     player.m_iGunBetValue = player.m_iNextWeaponLevel;

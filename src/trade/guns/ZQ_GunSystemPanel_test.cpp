@@ -20,6 +20,7 @@
 #include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
+#include "trade/forge/GunForging.h"
 #include "trade/forge/ZQ_GunForgePanel.h"
 
 namespace {
@@ -182,6 +183,14 @@ TEST_F(Collection, AGunThatComesWhileItIsOpenIsUnlocked) {
   EXPECT_EQ(std::ranges::count(ShownGuns(), kFirstVipGun), 1);
 }
 
+TEST_F(Collection, GunsAndWingsThatAreWonAreNoProps) {
+  EnterLobby();
+  for (const int id : {kHeart, 616}) {
+    Player().Grant(id, 7);
+    EXPECT_TRUE(Player().GetEquipmentByGunId(id) && !Player().GetPropIDInfo(id)) << id;
+  }
+}
+
 TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
   Grant(user.account, 1102, kForEver);
   Grant(user.account, 1301, 30);
@@ -304,6 +313,12 @@ TEST_F(GunForge, ADoubleClickBeginsTheAutomaticForging) {
   for (int half = 0; half < 2; ++half) Forge(false);
   RunSeconds(1);
   EXPECT_TRUE(Shows("auto_tip_lab"));
+}
+
+TEST_F(GunForge, AServerMaySayThatNoFurtherBetFollowsByAnyNumberBelowOne) {
+  ZQ_LbPlayerNode player;
+  gun_forging::TakeInfo(player, {.iNextWeaponLevel = -1});
+  EXPECT_EQ(player.m_iNextWeaponLevel, 0) << "-1 would be asked about for ever";
 }
 
 TEST_F(GunForge, ADoubleClickExchangesEnergyForOneProp) {
