@@ -9,6 +9,7 @@ namespace {
 using Session = ZQ_GlobalData;
 
 void StorePlayTimeLimit(std::string_view text) {
+  Session::needFCM = 0;  // another account's
   const std::array settings{&Session::needFCM, &Session::secondFCM, &Session::fcmTimer, &Session::fcmTime};
   const std::vector<std::string> parts = str::Split(text, '_');
   if (parts.size() < settings.size()) return;

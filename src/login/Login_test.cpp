@@ -162,6 +162,7 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   ZQ_UserInfoArchive& archive = ZQ_UserInfoArchive::GetInstance();
   archive.Add("old", "p", true);
   Session::fcmTime = 77;
+  Session::needFCM = 1;
   const std::string name = "a\"]] os.exit() --";
   const AppLoginResUserDef user{.userId = 7,
                                 .userToken = "t",

@@ -1,7 +1,7 @@
 -- Code moves the widgets of this panel when no game's accounts can move here, so they are its direct children, and the
 -- places of that smaller form are in the class.
 local WIDTH = 560
-local LOG = { 1200, 640 }
+local LOG = { 1240, 680 }
 
 return panel { depth = 56, at = { 0, -60 },
   backdrop { depth = -3 },

@@ -38,7 +38,7 @@ function Panel:ShowDays()
       cell:SetActive(gift and true or false)
       if gift then
         cell:Find("icon"):GetComponent("UISprite"):SetSpriteName("prop_" .. gift.iPropId)
-        cell:Find("count"):GetComponent("UILabel"):SetText(gift.iPropNum)
+        cell:Find("count"):GetComponent("UILabel"):SetText(ZQ_PropManage.getItemNumText(gift.iPropId, gift.iPropNum, false, true, true))
       end
     end
     card:Find("gifts"):GetComponent("UIGrid"):Reposition()

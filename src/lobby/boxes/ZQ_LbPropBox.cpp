@@ -21,7 +21,8 @@ const auto kHook =
 }  // namespace
 
 std::string ZQ_LbPropBox::Name() const {
-  return m_listPropBoxId.size() == 1 ? ZQ_PropManage::getItemName(m_listPropBoxId.front()) : "道具宝盒";
+  const std::string own = m_listPropBoxId.size() == 1 ? ZQ_PropManage::getItemName(m_listPropBoxId.front()) : "";
+  return own.empty() ? "道具宝盒" : own;
 }
 
 void ZQ_LbPropBox::ClearPropBoxCount() {

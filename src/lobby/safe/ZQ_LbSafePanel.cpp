@@ -197,6 +197,7 @@ void ZQ_LbSafePanel::MoveGold() {
       m_bIsin ? Player().m_iMoney.GetClientGold() : Player().m_iYinhMoney * ZQ_GlobalData::CLIENT_BET;
   if (!amount) return ShowAlert("请输入数字！");
   if (*amount < 0) return ShowAlert(texts.negative);
+  if (*amount == 0) return ShowAlert("请输入大于0的数量");
   const int64_t unit = BetDivisor();
   if (*amount > available) return ShowAlert(texts.tooMuch);
   if (*amount / unit > kMostAtOnce) return ShowAlert("金币一次最多存取20亿！");

@@ -27,11 +27,11 @@ std::string DateText(const DateTime& time) { return fmt::format("{:04}-{:02}-{:0
 
 void ReportOutcome(const WebRequest& request) {
   if (!IsAnswered(request)) return ShowAlert(ExplainFailure(request));
-  UploadData reply{.errorMsg = "上传失败"};  // stays when the answer can't be read
+  UploadData reply;
   Guarded("UploadLogUtil", [&] { reply = ParseJson<UploadData>(request.Body()); });
   if (reply.resultType == kAccepted) return Log::Info("finish upload,Success");
   Log::Error("finish upload, failure:{}", reply.errorMsg);
-  ShowAlert(reply.errorMsg);
+  ShowAlert(reply.errorMsg.empty() ? "上传失败" : reply.errorMsg);
 }
 
 }  // namespace

@@ -343,6 +343,7 @@ void ZQ_KirinUIPanel::ShowResultPanel() {
   m_totalGoldNum = ZQ_FishContain::m_instance->PrizeOf(m_iMainId);
   const bool own = ZQ_UIMediator::Instance()->IsOwnSeat(m_iDeadPos);
   if (own) {
+    show_.ReleaseSeat();
     show_.End();
     ZQ_UIMediator::Instance()->BaoFuPanel()->ShowPanel(m_totalGoldNum, 0);
   }
