@@ -1,5 +1,6 @@
 -- The scripts' events. Every event of the native bus arrives here too, under the name of its payload.
 EventSystem = {}
+EventTypes.C2CTimeLineFishPerformLoop = "TimeLineFishPerformLoopEvent"
 
 -- A key's list is replaced and never changed, so that listeners may come and go while it is being called.
 local listeners = {}

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "net/SocketStatusInfo.h"
+#include "net/XConvert.h"
 
 // A received message, deciphered, with its head.
 struct Decompression {
@@ -25,6 +26,10 @@ class IDispatcher {
 
   // Sends the bytes of one record, or of several, as one message. A negative result is a failure. No kind of
   // dispatcher has a use for the last three arguments.
+  // The first form is for scripts, as in `DispatcherUtil`.
+  int SendMsg(const Value& obj, int bType, const std::string& otherData = "", int iTimeOut = 0, int iReplayTime = 0) {
+    return Send(XConvert::ToByte(obj), bType);
+  }
   int SendMsg(const Bytes& obj, int bType, const std::string& otherData = "", int iTimeOut = 0, int iReplayTime = 0) {
     return Send(obj, bType);
   }

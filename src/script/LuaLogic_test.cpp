@@ -47,16 +47,17 @@ TEST_F(ScriptedLogic, AScriptSendsAndItsCommandAndMediatorHearTheAnswers) {
          center:AddCommand(LuaLogicCommand("ACommand"))
          center:AddMediator(LuaLogicMediator("AMediator"))
          collectgarbage())");
-  const Value dispatcher = Run("return SingleDispatcher(LuaVirtualServer 'AServer')");
+  const Value dispatcher = Run("server = SingleDispatcher(LuaVirtualServer 'AServer') return server");
   Find<SimpleMsgDispatchCenter>("Net")->StartWith(dispatcher.As<std::shared_ptr<SingleDispatcher>>(), true);
   RunFrames();
   TakeNotes();
 
   Run(R"(LuaDispatcherUtil.SendMsg(7, string.pack("<i4", 256))
-         DispatcherUtil.SendMsg(8, {CheckHaveNext(), "\1\2"}))");
+         DispatcherUtil.SendMsg(8, {CheckHaveNext(), "\1\2"})
+         server:SendMsg(CheckHaveNext(), 9))");
   RunSeconds(0.2);
   InsideMsgUtil::SendInsideMsg("won", 5);
-  EXPECT_THAT(TakeNotes(), ElementsAre("command 7 256 4", "mediator 7 4", "mediator 8 6", "won 5"));
+  EXPECT_THAT(TakeNotes(), ElementsAre("command 7 256 4", "mediator 7 4", "mediator 8 6", "mediator 9 4", "won 5"));
   EXPECT_EQ(Run("return ticked"), Value(true));
 }
 
@@ -181,8 +182,11 @@ TEST_F(ScriptedLogic, ModelsCommandsAndHelpers) {
   Run(R"(Terms = class "Terms"
          function Terms:ctor() self.Agreed = ModelManager.Property(false, note) end
          for _ = 1, 2 do Command.Execute(require "Command_Agree", true) end
-         for _, name in ipairs { "海", "大海", "海底捞月" } do note(PublicFunc.StringMiddleWordMask(name)) end)");
-  EXPECT_THAT(TakeNotes(), ElementsAre("true", "海", "大*", "海**月"));
+         for _, name in ipairs { "海", "大海", "海底捞月" } do note(PublicFunc.StringMiddleWordMask(name)) end
+         note(Stringutil.ArrayToStr { "a", "b" }, Stringutil.ArrayToStr { 1, 2 }, EventTypes.C2CTimeLineFishPerformLoop)
+         note(select(2, pcall(HexUtil.GetHexString, CheckHaveNext(), 3))))");
+  EXPECT_THAT(TakeNotes(),
+              ElementsAre("true", "海", "大*", "海**月", "a|b| 1|2| TimeLineFishPerformLoopEvent", HasSubstr("stage")));
   EXPECT_EQ(LuaAPI::DataTimeFormat(86400 + 13 * 3600 + 5, "yyyy年M月dd 'd' h:mm:ss tt\\", false),
             "1970年1月02 d 1:00:05 PM");
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/Stages.h"
+#include "net/XConvert.h"
 
 // Texts to and from capital hexadecimal digits.
 class HexText {
@@ -28,6 +29,8 @@ class HexUtil : public HexText {
   static inline std::shared_ptr<IHttpDataPack> m_httpDataPack;
 
   static std::string GetHexString(const Bytes& bytes) { return AsHex(m_httpDataPack.get(), bytes); }
+  // What scripts give, as `XConvert::ToByte` takes it.
+  static std::string GetHexString(const Value& obj, int iType) { return GetHexString(XConvert::ToByte(obj), iType); }
   static std::string GetHexString(const Bytes& obj, int iType) {
     return GetHexString(Sealed(m_logicDataPack.get(), m_aesDec.get(), obj, iType));
   }
@@ -43,6 +46,8 @@ class HexUtil : public HexText {
   static inline std::shared_ptr<IHttpDataPack> m_httpDataPack;
 
   static std::string GetHexString(const Bytes& bytes) { return AsHex(m_httpDataPack.get(), bytes); }
+  // What scripts give, as `XConvert::ToByte` takes it.
+  static std::string GetHexString(const Value& obj, int iType) { return GetHexString(XConvert::ToByte(obj), iType); }
   static std::string GetHexString(const Bytes& obj, int iType) {
     return GetHexString(Sealed(m_logicDataPack.get(), m_aesDec.get(), obj, iType));
   }

@@ -134,6 +134,15 @@ Fit FitOfClass(lua_State* L, int index, const TypeInfo& type) {
   return lua_istable(L, index) && takesTables ? Fit::Loose : Fit::None;
 }
 
+// The first element decides between lists of different things.
+Fit FitOfList(lua_State* L, int index, const TypeInfo& type) {
+  luaL_checkstack(L, 1, nullptr);
+  const bool isEmpty = lua_geti(L, index, 1) == LUA_TNIL;
+  const Fit first = isEmpty ? Fit::Loose : FitOf(L, lua_gettop(L), *type.element);
+  lua_pop(L, 1);
+  return std::min(first, Fit::Loose);
+}
+
 }  // namespace
 
 void ReadFromLua(lua_State* L, int index, const TypeInfo& type, void* address, Scratch* backing) {
@@ -260,8 +269,10 @@ Fit FitOf(lua_State* L, int index, const TypeInfo& type) {
     case List:
     case Array:
     case Span:
+      if (given == LUA_TTABLE) return FitOfList(L, index, type);
+      return fit(false, given == LUA_TSTRING && IsBytes(type));
     case Map:
-      return fit(false, given == LUA_TTABLE || (given == LUA_TSTRING && IsBytes(type)));
+      return fit(false, given == LUA_TTABLE);
     case Callback:
       return fit(given == LUA_TFUNCTION, given == LUA_TNIL);
     default:
