@@ -12,7 +12,7 @@ end
 local function picture(name, spec) return sprite(name, merge({ mode = "Simple", size = { 2, 2 } }, spec)) end
 
 local bar = panel { depth = 16,
-  sprite "mask_collider" { size = { 400, 110 }, at = { 0, 52 }, hit = true }, -- without a picture
+  sprite "mask_collider" { size = { 350, 110 }, at = { 0, 52 }, component "BoxCollider" {} }, -- without a picture; the guns' buttons stand beside it
   texture "bull_bg_spr" { picture = "broadcast_band", size = { 645, 36 }, at = { 0, BAR_HEIGHT } },
   label "notice_lab" { style = "gold", fontSize = 20, text = "公告", at = { 0, BAR_HEIGHT } },
   icon "horn_spr" { icon = "horn", size = { 32, 32 }, at = { 0, BAR_HEIGHT } },

@@ -1,4 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/widgets/UIDriver.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
@@ -118,6 +120,7 @@ TEST_F(Broadcast, APlayersMessageComesWithAHorn) {
 TEST_F(Broadcast, TheMaskLiesOverTheBarOnlyUntilTheTideHasCome) {
   ASSERT_TRUE(RunUntil([&] { return Shows("mask_collider"); }, 300));
   EXPECT_TRUE(CanPress("mask_collider"));
+  EXPECT_EQ(UIEventRouter::HitAt(UIDriver::PointOn("auto_btn") + Vec2(28, 0)), Find("auto_btn")) << "its edge is dead";
   EXPECT_TRUE(RunUntil([&] { return !Shows("mask_collider"); }, 30));
 }
 
@@ -128,6 +131,7 @@ TEST_F(BeforeRoom, WhereTheGunsStandInOneRowTheMaskLeavesTheirButtonsFree) {
   ZQ_UIMediator::Instance()->BullPanel()->TollGate(true);
   RunSeconds(1);
   EXPECT_TRUE(CanPress("auto_btn"));
+  EXPECT_FALSE(UIEventRouter::HitAt(UIDriver::PointOn("mask_collider") - Vec2(0, 40))) << "it keeps shots from the sea";
 }
 
 }  // namespace
