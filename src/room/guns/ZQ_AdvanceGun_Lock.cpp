@@ -41,7 +41,7 @@ bool ZQ_AdvanceGun::JudgeAutoAttack() {
     SaveLock();
     return false;
   }
-  if (ClearOfShows::AutoPlayRests()) {
+  if (ClearOfShows::AutoFireRests()) {
     StopAttackAnimations();
     return false;
   }

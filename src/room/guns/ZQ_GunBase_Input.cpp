@@ -141,7 +141,7 @@ void ZQ_GunBase::AttackWitoutClick(Vec3 target) {
     Log::Info("can't shot for pause fire");
     return StopAttackAnimations();
   }
-  if (ClearOfShows::AutoPlayRests()) return StopAttackAnimations();
+  if (ClearOfShows::AutoFireRests()) return StopAttackAnimations();
   const int verdict = CheckAttack();
   if (verdict == FIRE_ALLOWED) {
     StartAttackAnimations(false);

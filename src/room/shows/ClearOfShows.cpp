@@ -8,6 +8,7 @@
 #include "engine/widgets/UIWindow.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
+#include "requests/WaitCover.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -15,6 +16,7 @@
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
+#include "room/payments/ZQ_InfullPanel.h"
 
 namespace {
 
@@ -65,6 +67,14 @@ bool ClearOfShows::IsShowRunning() {
 }
 
 bool ClearOfShows::AutoPlayRests() { return UIBackdrop::CoversScene() && IsOwnShowRunning(); }
+
+bool ClearOfShows::AutoFireRests() {
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  const Ref<ZQ_InfullPanel> payment = ui ? ui->Existing<ZQ_InfullPanel>() : nullptr;
+  if (payment && payment->gameObject->ActiveSelf()) return true;
+  // The cover of a lost answer lives on in the next room, but its window doesn't.
+  return AutoPlayRests() || (WaitCover::IsUp() && UIBackdrop::CoversScene());
+}
 
 void ClearOfShows::OnEnable() { gameObject->Get<UIRect>()->SetAlpha(IsShowRunning() ? 0 : 1); }
 

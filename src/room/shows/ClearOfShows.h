@@ -11,6 +11,8 @@ class ClearOfShows : public Component {
   // Whether what fires or uses cards by itself rests: an own show lies over the sea and its buttons, or runs behind a
   // window, so that nobody could stop it. Behind a window alone it goes on.
   static bool AutoPlayRests();
+  // Whether the gun does. It also rests behind a window that nobody can close, since it waits for an answer.
+  static bool AutoFireRests();
 
   void OnEnable() override;
   void Update() override;
