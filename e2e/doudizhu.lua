@@ -1,6 +1,7 @@
 -- Plays Dou Dizhu by presses: a plain game with all three props, one of which deals again; a hosted one; a draw from the
 -- reward pool; and, since it is Saturday by then, a wildcard game that a cut link interrupts. After each, the purse on the
 -- screen and in the model is the ledger's.
+local aquarium = require "aquarium"
 local steps = require "steps"
 
 local NAME = "farmer01"
@@ -192,10 +193,17 @@ settle(gold)
 server.announce("欢迎来到开心斗地主")
 drive.await(function() return drive.shows("lb_txt") and drive.text("lb_txt") == "欢迎来到开心斗地主" end)
 
--- Whoever has left a game sees in the lobby how it ends.
+-- Whoever has left a game sees in the lobby how it ends, though he has been elsewhere and an answer was lost.
 gold = ledger().gold
 start()
 drive.press("threePointBtn")
 steps.leave_game()
+aquarium.enter()
+drive.press "leave_area" -- of the newcomer's guide
+steps.dismissAlert()
+steps.awaitLobby()
+WebRequest.SetLatency(1000) -- of one of the questions that the lobby asks
+drive.wait(6)
+WebRequest.SetLatency(0)
 drive.await(function() return ledger().gold ~= gold end, 300)
-drive.await(function() return steps.number("money_num_lab") == ledger().gold end)
+drive.await(function() return steps.number("money_num_lab") == ledger().gold end, 70)

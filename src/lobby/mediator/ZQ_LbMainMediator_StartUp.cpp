@@ -69,10 +69,12 @@ Routine AwaitEndOfHand() {
   for (;;) {
     const auto answer = WebRequest::Get(PersonalUrl(kRunningHandPage));
     co_await answer->Done();
-    const int server = str::TryParse<int>(answer->Body()).value_or(0);
-    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->serverOfRunningHand = server;
-    if (server < 1) break;
-    hasRun = true;
+    if (answer->Status() != 0) {  // or else nobody has answered
+      const int server = str::TryParse<int>(answer->Body()).value_or(0);
+      if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->serverOfRunningHand = server;
+      if (server < 1) break;
+      hasRun = true;
+    }
     co_await Wait::RealSeconds(kSecondsBetweenQuestions);
   }
   if (hasRun) ZQ_LbHttpMsgReq::SendOnBackGameReq();
@@ -260,9 +262,9 @@ void ZQ_LbMainMediator::ShowPropTips() {
 }
 
 void ZQ_LbMainMediator::ResumeAfterGame() {
+  if (ZQ_GlobalData::g_bReturnFromGame) PlayMainPanel()->StartRoutine(AwaitEndOfHand());
   if (std::exchange(GlobalData::IsSmallGameQuit, false)) {
     ZQ_LbHttpMsgReq::SendOnBackGameReq();
-    PlayMainPanel()->StartRoutine(AwaitEndOfHand());
     if (const int holder = GlobalData::SmallGameCenterServerId; holder != 0) {
       PlayMainPanel()->StartRoutine(ReturnToHolder(holder));
     } else {
