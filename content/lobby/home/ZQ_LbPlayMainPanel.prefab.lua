@@ -23,7 +23,7 @@ local function menuEntry(entry)
   }
 end
 
-local propTip = sprite "propTip" { picture = "tip", size = { 190, 44 }, at = { 0, 70 }, active = false, label "text" { text = "有宝箱可以打开", fontSize = 20 } }
+local propTip = sprite "propTip" { picture = "tip", size = { 190, 44 }, at = { 0, 70 }, hit = true, active = false, label "text" { text = "有宝箱可以打开", fontSize = 20 } }
 
 -- The panel stands at the bottom of the screen.
 return panel { depth = 10,

@@ -229,6 +229,14 @@ TEST_F(HomeScreen, TheSettingsStripClosesRanksAndFoldsAtEscapeAndAtAPressElsewhe
   EXPECT_EQ(AlertText(), "");
 }
 
+TEST_F(HomeScreen, TheBubbleOverTheBackpackOpensItAndNoRoomBehindIt) {
+  constexpr int kCoinBox = 727;
+  Player().AddProp(kCoinBox, 1, 0, 0);
+  ASSERT_TRUE(Shows("propTip"));
+  PressOver("propTip");
+  EXPECT_TRUE(RunUntil([] { return Shows("ZQ_LbBackPackPanel"); }));
+}
+
 TEST_F(HomeScreen, EachMenuLetsTheWindowCloseAgainAfterItsPage) {
   for (HomeMenu* menu : std::initializer_list<HomeMenu*>{&TopMenu(), Mediator().LeftMenuPanel().Get()}) {
     Player().m_bCanCloseWindow = false;

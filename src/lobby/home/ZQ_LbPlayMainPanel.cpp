@@ -88,6 +88,7 @@ void ZQ_LbPlayMainPanel::FindRedDots() {
   letterRedPoint = dotOf(letter_btn);
   backPackRedPoint = dotOf(pack_btn);
   m_goPropTip = pack_btn->gameObject->Find("propTip");
+  AddClick(m_goPropTip);
   backPackRedPoint->SetVisible(false);
   forgeRedPoint->SetVisible(false);
   achievementRedPoint->SetVisible(Preferences::GetInt(UserKey(kAchievementSeenKey)) == 0);
@@ -168,7 +169,7 @@ bool ZQ_LbPlayMainPanel::PressMenuButton(GameObject& pressed) {
     Lobby().lbCallShopPanel();
   } else if (pressed.Is(player_spr)) {
     Lobby().InformationPanel()->Display();
-  } else if (pressed.Is(pack_btn)) {
+  } else if (pressed.Is(pack_btn) || pressed.Is(m_goPropTip)) {
     Lobby().BackPackPanel()->SetVisible(true);
   } else if (pressed.Is(forge_btn)) {
     ZQ_GunSystemPanel::GetInstance()->ShowPanel();
