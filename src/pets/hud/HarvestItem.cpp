@@ -4,6 +4,7 @@
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_PetPropProfiles.h"
 #include "engine/core/Random.h"
+#include "engine/input/BoxCollider.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
@@ -27,6 +28,7 @@ constexpr int kLongestWait = 99;
 constexpr int kLongestLying = 201;
 constexpr int kBetweenSpeedUps = 20;
 
+constexpr double kSecondsOfAClick = 0.2;
 constexpr int kLongestFall = 300;
 constexpr int kLowestRest = -250;
 constexpr int kHighestRest = -50;
@@ -65,6 +67,8 @@ void HarvestItem::Init(GameObject& obj) {
   m_obj = &obj;
   m_posObj = obj.Find("obj_0/obj_1");
   harvest_spr = m_posObj->Find<UISprite>("obj_2/harvest_spr");
+  touchArea_ = harvest_spr->gameObject->Get<BoxCollider>();
+  touchArea_->SetEnabled(false);
   m_sprPosTween = m_posObj->Get<PositionTween>();
   m_sprScaleTween = m_posObj->Get<ScaleTween>();
   m_sprPosTween->SetEnabled(false);
@@ -113,6 +117,7 @@ void HarvestItem::BeginSinking() {
   m_iDropPosY = std::clamp(ToInt(m_obj->LocalPosition().y - kLongestFall), kLowestRest, kHighestRest);
   m_iState = kSinking;
   m_iDelayDropTime = 0;
+  touchArea_->SetEnabled(true);
 }
 
 void HarvestItem::Sink() {
@@ -130,6 +135,8 @@ void HarvestItem::FlyAway() {
   m_iState = kFlying;
   m_iDelayDropTime = ToInt(m_sprPosTween->duration * kPassesASecond);
   harvest_spr->gameObject->Get<ClipPlayer>()->Stop();
+  // It flies as soon as the pointer comes, and the click that may follow isn't meant for what lies behind.
+  touchArea_->Later({touchArea_, [area = touchArea_] { area->SetEnabled(false); }}, kSecondsOfAClick);
 
   const Counter counter = CounterOf(m_propInfo.iPropId);
   const Vec2 way = counter.place - Vec2(m_obj->LocalPosition());

@@ -4,6 +4,7 @@
 #include "pets/protocol/PetRecords.h"
 
 class AlphaTween;
+class BoxCollider;
 class PositionTween;
 class ScaleTween;
 class UILabel;
@@ -43,4 +44,6 @@ class HarvestItem {
   void BeginSinking();
   void Sink();
   void ShowCount();
+
+  Ref<BoxCollider> touchArea_;  // off while a touch does nothing, so that what lies behind can be pressed
 };

@@ -77,15 +77,15 @@ TEST_F(PetHarvest, AnItemFliesAtATouchOnceItSinks) {
   EnterAquarium();
   Layer().AddHarvestItem(pets::kFishMoney, 7, {0, 100, 0}, {34, -54, 0}, HarvestItem::kWaiting);
   const auto item = Layer().m_listHarvestItems.at(0);
-  Press("obj_2/harvest_spr");
-  EXPECT_EQ(item->m_iState, HarvestItem::kWaiting);
-  Input::FeedPointer({0, 0}, false);
+  EXPECT_FALSE(CanPress("obj_2/harvest_spr"));
   ASSERT_TRUE(RunUntil([&] { return item->m_iState == HarvestItem::kLying; }));
   EXPECT_EQ(item->m_iDropPosY, -200);
 
   Press("obj_2/harvest_spr");
   EXPECT_EQ(item->m_iState, HarvestItem::kFlying);
+  EXPECT_TRUE(CanPress("obj_2/harvest_spr")) << "a slow click would go through to a pet";
   RunSeconds(0.4);
+  EXPECT_FALSE(CanPress("obj_2/harvest_spr"));
   SavePicture("pets_flight");
   item->m_sprPosTween->SetFactor(1);
   const Vec3 counter = Panels().m_pFPAquariumPanel->coin_spr->gameObject->Position();
