@@ -11,7 +11,7 @@ end
 -- In front of what the pets drop, which would take the presses on the buttons.
 return panel { depth = 13,
   anchor "owner" { side = "TopLeft",
-    sprite "back" { picture = "tip", size = { 390, 104 }, at = { 207, -62 } },
+    sprite "back" { picture = "tip", size = { 390, 104 }, at = { 207, -62 }, hit = true },
     pet.portrait(84, { 66, -62 }),
     label "name_lab" { style = "caption", fontSize = 26, pivot = "Left", at = { 122, -40 } },
     label "lv_caption" { style = "gold", fontSize = 18, text = "Lv.", pivot = "Right", at = { 346, -42 } },

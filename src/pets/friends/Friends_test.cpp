@@ -46,8 +46,10 @@ TEST_F(PetFriends, TheRankingAndTheVisitorsLeadToVisits) {
   PressAndWait("single_charm_0/visit_btn");
   EXPECT_EQ(TextOf("owner/rank_lab"), "1");
   EXPECT_FALSE(CanPress("buttons/left_btn"));
-  const Vec2 greyArrow = Camera::ForLayer(kUILayer)->WorldToScreenPoint(Find("buttons/left_btn")->Position());
-  EXPECT_TRUE(UIEventRouter::HitAt(greyArrow)) << "a press there would be meant for the pet behind it";
+  for (const char* shown : {"buttons/left_btn", "owner/back"}) {
+    const Vec2 place = Camera::ForLayer(kUILayer)->WorldToScreenPoint(Find(shown)->Position());
+    EXPECT_TRUE(UIEventRouter::HitAt(place)) << "a press on " << shown << " would help the pet behind it";
+  }
   EXPECT_FALSE(Shows("message_btn"));
   EXPECT_TRUE(Logged("文件已存在"));
 
