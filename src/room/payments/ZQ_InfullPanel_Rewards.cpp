@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "platform/PlatformAPI.h"
@@ -59,8 +60,10 @@ void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIs
   Credit(iAddMoney, iAddRedGem);
   CountPurchase(m_iItemID);
   if (ResumePurchaseAfter(m_iItemID)) {
-    // The gun stays paused and the screen covered for that purchase.
+    // The gun stays paused and the screen covered for that purchase, which shows a text of its own.
     CancelLater(&ZQ_InfullPanel::OnCountTime);
+    wait_lab->SetText("");
+    count_lab->SetVisible(false);
     Points().CancelLater(&ZQ_QuibPointManager::RestartFire);
     return Repeat(&ZQ_InfullPanel::HideUnlessBuying, kBetweenLooks, kBetweenLooks);
   }

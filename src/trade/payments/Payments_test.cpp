@@ -802,6 +802,8 @@ TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
   AwaitShown("ZQ_InfullPanel");
   EXPECT_TRUE(Me().m_bIsPauseFire);
   ASSERT_TRUE(RunUntil([] { return ZQ_QuibPointManager::GetInstance().IsBuying(); }));
+  EXPECT_EQ(TextOf("ZQ_InfullPanel/wait_lab"), "") << "the purchase has a text of its own";
+  EXPECT_FALSE(Shows("ZQ_InfullPanel/count_lab"));
   server.DelayAnswers(2.5);
   for (; ZQ_QuibPointManager::GetInstance().IsBuying(); RunFrames())
     ASSERT_TRUE(Shows("ZQ_InfullPanel") && Me().m_bIsPauseFire);
