@@ -8,10 +8,10 @@ class ClearOfShows : public Component {
  public:
   // One of the player's own, or a neighbour's that fills the screen.
   static bool IsShowRunning();
-  // Whether what fires or uses cards by itself rests: an own show lies over the sea and its buttons, or runs behind a
-  // window, so that nobody could stop it. Behind a window alone it goes on.
+  // Whether what plays by itself rests, such as automatic cards: an own show lies over the sea and its buttons, or runs
+  // behind a window, so that nobody could stop it. Behind a window alone it goes on.
   static bool AutoPlayRests();
-  // Whether the gun does. It also rests behind a window that nobody can close, since it waits for an answer.
+  // Whether automatic fire does. It also rests behind a window that nobody can close, since that waits for an answer.
   static bool AutoFireRests();
 
   void OnEnable() override;
