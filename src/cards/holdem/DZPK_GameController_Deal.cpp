@@ -29,6 +29,8 @@ void DZPK_GameController::StartTimer(TIME_ID_TYPE id, int milliseconds) {
 void DZPK_GameController::OnTimer(uint32_t iTimerID) {
   if (iTimerID > TIME_ID_BULL_DEALY) return;
   Timers().DestroyTimer(iTimerID, {this, &Game::OnTimer});
+  const bool isOfShowdown = iTimerID != TIME_ID_DEAL_BASE_DEALY && iTimerID != TIME_ID_ENTER_FORE;
+  if (isOfShowdown && Table().m_iGameStatus != TB_ST_SHOW_RESULT) return;  // a new link has cleared the table meanwhile
   switch (iTimerID) {
     case TIME_ID_DEAL_BASE_DEALY:
       return DealCommunityCard();
@@ -88,6 +90,7 @@ void DZPK_GameController::DealCommunityCards(int count) {
 }
 
 void DZPK_GameController::DealCommunityCard() {
+  if (Table().m_iNowFrame >= Table().m_iDealTotamFrame) return;  // a new link has cleared the table meanwhile
   const int slot = m_pBaseCard->GetCardCount();
   if (slot >= kCommunityCards) return LandCommunityCard();
   DealCard(kCommunityPos, Judge::MakeCharToCardNum(Table().m_cBaseCards[slot]));

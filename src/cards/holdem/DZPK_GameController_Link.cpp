@@ -11,6 +11,7 @@
 #include "net/DispatcherUtil.h"
 #include "net/cards/CardSockets.h"
 #include "platform/InfullRequestManager.h"
+#include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
 
 using namespace dzpk;
 
@@ -123,6 +124,7 @@ void DZPK_GameController::OnResumedLate() {
     m_bLinkServer = false;
     return Reconnect();
   }
+  if (ZQ_InfullCommonPanel::CheckIsActive()) return;  // the money has come, and what it was for is being bought
   Clock::SetTimeScale(0);
   Log::Info("away for too long: the visit ends");
   dismissed_ = true;
@@ -132,7 +134,6 @@ void DZPK_GameController::OnResumedLate() {
 void DZPK_GameController::OnBtnBBBYMoney() {
   if (m_arrPlayerInfo[kOwnPos].cStatus > PS_WAIT_BET_ONE) return OpenDialog()->ShowMsg(TextOf("bbby_error"), Action());
   m_bOpenBBBY = true;
-  Mediator().ShareHoldWithShop();
   InfullRequestManager& bridge = InfullRequestManager::GetInstance();
   bridge.ShowCrgePanel();
   bridge.SetInfullArchiveFunc({this, &Game::StartArchive});
@@ -151,15 +152,15 @@ Routine DZPK_GameController::InfullArchive() {
   while (!m_bLinkServer) co_await Wait::NextFrame();
   Log::Info("save data into database");
   m_bIsPPPYing = true;
-  Mediator().ShareHoldWithShop();  // which has closed when something in it was chosen
   InitPendingPanel()->SetVisible(true);
   DispatcherUtil::SendMsg(DZPK_Msg::KXDZ_PPPY_SYNC_REQ_MSG, KXDZPPPYSyncReqMsgDef{});
   InfullRequestManager::GetInstance().OnInfullArchiveDone();
 }
 
+// It is asked each second. Without a link, a new one is being made, which another attempt would tear down.
 void DZPK_GameController::RefreshAfterPayment() {
   Log::Info("SetRequireAccountInfoFunc");
-  if (!m_bLinkServer) return Reconnect();
+  if (!m_bLinkServer) return;
   Log::Info("OnBtnBBBYMoney->refresh userinfo after reconnect");
   m_bRefreshUserInfo = true;
   Mediator().SendRefreshReq();

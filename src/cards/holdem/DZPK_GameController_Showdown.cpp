@@ -137,6 +137,7 @@ void DZPK_GameController::FlyResultChips() {
 }
 
 void DZPK_GameController::CallBackChipResultAnimEnd(const PerSeat<bool>& bHasGetChip) {
+  if (Table().m_iGameStatus != TB_ST_SHOW_RESULT) return;  // a new link has cleared the table meanwhile
   for (int pos = 0; pos < kSeats; ++pos) {
     if (bHasGetChip[pos]) PlayEffect(DZPK_SoundMgr::EFT_SD_GETCHIP);
     if (!IsOccupied(pos)) continue;

@@ -140,6 +140,23 @@ TEST_F(HoldemHand, EmptyClocksPassAndGiveUpAndTheShowdownSkipsThoseWhoDid) {
   EXPECT_FALSE(Game().IsOccupied(0)) << "who is offline leaves with the result";
 }
 
+TEST_F(HoldemHand, WhatANewLinkHasClearedDoesNotGoOnOverTheNextHand) {
+  DealHoleCards();
+  Hear(Msg::KXDZ_DEAR_CARD_SERVER_TWO, KXDZDearCardSeverTwoDef{.cBaseCard = Cards<3>("Ac Kd 9s")});
+  SitDown();
+  RunSeconds(1);
+  EXPECT_EQ(Game().m_pBaseCard->GetCardCount(), 0);
+
+  DealHoleCards();
+  DealCommunityCards();
+  Hear(Msg::KXDZ_GAME_RESULT_SEVER, BankerTakesAll());
+  Await("LabLoseMoney2");
+  SitDown();
+  OpenFirstRound();
+  RunSeconds(10);
+  EXPECT_TRUE(CanPress("WgtPointBet/Btn1"));
+}
+
 TEST_F(BeforeHoldem, AServerThatNeverAnswersLeadsBackToTheLobby) {
   server.DelayAnswers(1000);
   Load();
@@ -240,14 +257,23 @@ TEST_F(InHoldem, APaymentOutlastsALongAbsenceAndTheShopIsClosedAfterABet) {
   RunFrames(3);
   EXPECT_TRUE(Game().m_bIsPPPYing) << "nothing is paid yet";
 
-  Application::SetPaused(true);
-  Clock::Advance(16);
-  Application::SetPaused(false);
-  RunSeconds(3);
-  EXPECT_TRUE(Game().m_bLinkServer);
+  const auto beAway = [] {
+    Application::SetPaused(true);
+    Clock::Advance(16);
+    Application::SetPaused(false);
+  };
+  beAway();
+  const auto isLinked = [&] {
+    events.TriggerEvent(Bridge::EVENT_REQUIRE_ACCOUNTINFO);
+    return Game().m_bLinkServer;
+  };
+  ASSERT_TRUE(RunUntil(isLinked)) << "each question makes the link anew";
   localserver::Recharge(user.account, 6);
   localserver::Grant(user.account, localserver::kGold, 7000);
   ASSERT_TRUE(RunUntil([] { return !Game().m_bIsPPPYing; }));
+  ZQ_InfullCommonPanel::GetInstance()->Display();  // until the purchase that the money was for is made
+  beAway();
+  ZQ_InfullCommonPanel::GetInstance()->Hide();
   events.TriggerEvent(Bridge::EVENT_INFULL_CLOSE);
   EXPECT_EQ(Me().m_iSelfMoney, gold + 7000);
   EXPECT_EQ(DialogText(), "");
@@ -258,9 +284,8 @@ TEST_F(InHoldem, APaymentOutlastsALongAbsenceAndTheShopIsClosedAfterABet) {
   EXPECT_FALSE(Game().m_bOpenBBBY);
 }
 
-TEST_F(InHoldem, AShopThatOpensDuringAShowdownStillHearsOfItsGold) {
+TEST_F(InHoldem, WhoOnlyWatchesAShowdownStillHearsOfTheGoldThatHeHasBought) {
   ASSERT_TRUE(RunUntil([] { return Table().m_iGameStatus == TB_ST_SHOW_RESULT; }, 60));
-  Game().OnBtnBBBYMoney();
   localserver::Grant(user.account, localserver::kGold, 7000);
   dzpk::Mediator().SendRefreshReq();
   RunSeconds(1);

@@ -106,24 +106,19 @@ void DZPK_GameUIMediator::UpdateFiftyMs() {
 
 bool DZPK_GameUIMediator::IsConnected() const { return m_dispatcher && m_dispatcher->IsConnect(); }
 
-// A payment's window gives up sooner than a showdown ends, so word of the gold must get through to it.
+// Whoever has no bet in the hand may be paying, and that window gives up sooner than a showdown ends. So word of the
+// gold must get through to him, and the login of a new link, without which none comes.
 void DZPK_GameUIMediator::HoldMessages() {
   if (!m_dispatcher) return;
-  holds_ = true;
-  if (!Controller().m_bOpenBBBY && !Controller().m_bIsPPPYing) return m_dispatcher->LockMsg();
+  if (Controller().m_arrPlayerInfo[kOwnPos].cStatus > PS_WAIT_BET_ONE) return m_dispatcher->LockMsg();
   std::vector<int> held{KXFactoryMessage::COMMON_KICKOUT_MSG};
   for (const auto& [type, handler] : AllHandlers()) {
-    if (type != DZPK_Msg::KXDZ_REFRESH_USER_MSG) held.push_back(type);
+    if (type != DZPK_Msg::KXDZ_REFRESH_USER_MSG && type != DZPK_Msg::AUTHEN_RES_MSG) held.push_back(type);
   }
   m_dispatcher->LockMsgType(held);
 }
 
-void DZPK_GameUIMediator::ShareHoldWithShop() {
-  if (holds_) HoldMessages();
-}
-
 void DZPK_GameUIMediator::ReleaseMessages() {
-  holds_ = false;
   if (m_dispatcher) m_dispatcher->UnlockMsg();
 }
 

@@ -54,8 +54,6 @@ class DZPK_GameUIMediator : public Object, public IGameLogicMediator {
   // While the table animates, the server's messages wait.
   void HoldMessages();
   void ReleaseMessages();
-  // The shop has opened: a hold that is in place lets word of the gold through from now on.
-  void ShareHoldWithShop();
 
   void SendSitDownReq();
   void SendReadyReq();
@@ -98,8 +96,6 @@ class DZPK_GameUIMediator : public Object, public IGameLogicMediator {
   void HandleDearCardServerThree(const KXDZDearCardSeverThreeDef& deal);
   void HandleGameResultServer(const KXDZGameResultSeverDef& result);
   void HandleAgainLoginRes(const Bytes& message);
-
-  bool holds_ = false;
 
   static inline std::shared_ptr<DZPK_GameUIMediator> instance_;
 };

@@ -63,6 +63,10 @@ class AtScriptedTable : public BeforeHoldem {
   void SetUp() override {
     Enter();
     server.DelayAnswers(3600);
+    SitDown();
+  }
+
+  void SitDown() const {
     std::vector<KXDZPlayerInfoDef> players;
     for (int8_t seat = 0; seat < dzpk::kSeats; ++seat) players.push_back(PlayerAt(seat));
     Hear(DZPK_Msg::KXDZ_SIT_DOWN_RES, KXDZSitDownResDef{.iPlayerCnt = dzpk::kSeats}, players);

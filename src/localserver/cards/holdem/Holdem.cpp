@@ -161,7 +161,7 @@ Table& Holdem::ChooseTableFor(int userId) {
 void Holdem::OnEntered(CardPlayer& player) {
   Table* table = TableOf(player.account.id);
   HoldemPayment& payment = player.account.Get<HoldemPayment>();
-  if (!table || !payment.isAwaited) payment = {.lastTold = Funds::Of(player.account)};
+  if (!table) payment = {.lastTold = Funds::Of(player.account)};
   player.Send(DZPK_Msg::KXDZ_GAME_CONF_SERVER,
               KXDZGameConfSeverDef{.iMaxBetOne = kChips.back(), .iStartPlayLimit = kLeastGold});
   if (table) table->Resume(SeatOf(player), player);

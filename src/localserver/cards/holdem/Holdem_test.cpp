@@ -456,6 +456,10 @@ TEST_F(HoldemServer, ARefreshSucceedsOnlyOnceThePaymentHasCome) {
   EXPECT_NE(ann.Refresh().iResult, 0);
   Recharge(ann.user.account, 6);
   EXPECT_EQ(ann.Refresh().iResult, 0);
+  Recharge(ann.user.account, 6);
+  Grant(ann.user.account, kGems, 60);
+  Link(ann);
+  EXPECT_EQ(ann.Refresh().iAddSecondMoney, 60) << "the link broke while they were being bought";
   ann.user.account.gold = 9'000'000'000;
   EXPECT_EQ(ann.Refresh().iMoney, std::numeric_limits<int32_t>::max());
 }
