@@ -788,9 +788,12 @@ TEST_F(Paying, ACardGamesWindowAsksTheGameUntilItReportsOrTimeIsUp) {
     ZQ_QuibPointManager::GetInstance().BuyItemWithQuibPoint(kGoldItem, nullptr);
   };
   PayCode();
-  server.DelayAnswers(1);
+  AwaitShown("ZQ_InfullCommonPanel");
+  server.DelayAnswers(8);
   for (int answer = 0; answer < 2; ++answer) game.OnInfullSuccess({.iInfullNum = 12});
-  EXPECT_EQ(AlertText(), "") << "the points are being spent";
+  EXPECT_EQ(TextOf("ZQ_InfullCommonPanel/wait_lab"), "") << "the purchase has a text of its own";
+  RunSeconds(20);
+  EXPECT_EQ(AlertText(), "") << "the points are being spent, which takes longer than a payment may";
 }
 
 TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {

@@ -112,15 +112,14 @@ void ZQ_InfullCommonPanel::RefreshBalance() {
 }
 
 Routine ZQ_InfullCommonPanel::PollingCoro() {
-  while (true) {
+  for (;; co_await Wait::Seconds(1)) {
+    if (ZQ_QuibPointManager::GetInstance().IsBuying()) continue;
     wait_lab->SetText(fmt::format("{}.", kWaitText));
-    if (m_bIsWebClose) {
-      count_lab->SetText(m_iCountTime);
-      RequireAccountInfo();
-      // The game may have answered, and so closed the window, at once.
-      if (m_iCountTime-- <= 0 && CheckIsActive()) OnInfullFall();
-    }
-    co_await Wait::Seconds(1);
+    if (!m_bIsWebClose) continue;
+    count_lab->SetText(m_iCountTime);
+    RequireAccountInfo();
+    // The game may have answered, and so closed the window, at once.
+    if (m_iCountTime-- <= 0 && CheckIsActive()) OnInfullFall();
   }
 }
 
@@ -150,7 +149,13 @@ void ZQ_InfullCommonPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bo
   ZQ_GameLuaBrige::GetInstance()->InfullSuccessCallBackLua();
   ++Global::g_iInfullCount;
   ZQ_InfullProfiles::InfullMoneySuccess(m_iItemID);
-  if (ResumePurchaseAfter(m_iItemID)) return;  // the window waits on, for that purchase
+  if (ResumePurchaseAfter(m_iItemID)) {
+    // The window waits on for that purchase, which shows a text of its own.
+    wait_lab->SetText("");
+    count_lab->SetText("");
+    m_iCountTime = m_successCount;
+    return;
+  }
   if (m_iItemID == ZQ_PropManage::g_iOneYuanPackage) Global::ifForceShowFirstOneYuanCrge = false;
   NoteBoughtGold(iAddMoney);
 
