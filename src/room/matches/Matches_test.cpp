@@ -17,6 +17,7 @@
 #include "room/matches/ZQ_MatchPanel.h"
 #include "room/matches/ZQ_MatchResultPanel.h"
 #include "room/matches/ZQ_MatchStartPanel.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -30,6 +31,11 @@ class Matches : public BeforeRoom {
 
   localserver::Contest& Contest(MatchKind kind) { return localserver::ContestOf(user.account, kind); }
   uint8_t Seat() { return static_cast<uint8_t>(Me().m_iTableNumExtra); }
+  // The free match has no counter of gold, which `ExpectAgreement` would compare as well.
+  void ExpectGems(int gems) {
+    const int shown = ZQ_UIMediator::Instance()->PlayMainPanel()->contains.at(Me().m_iDisplayPos)->m_iGemNum;
+    EXPECT_THAT((std::array{user.account.gems, Me().m_iIntegral(), shown}), testing::Each(gems));
+  }
 };
 
 TEST_F(Matches, APrizeResultAddsItsBonusesAndPaysItsGemsHoweverEarlyItIsClosed) {
@@ -51,6 +57,20 @@ TEST_F(Matches, APrizeResultAddsItsBonusesAndPaysItsGemsHoweverEarlyItIsClosed) 
   EXPECT_TRUE(Shows("ZQ_MatchPanel"));  // for the next attempt
   EXPECT_FALSE(MusicManage::IsPlaying2DEffMusic()) << "the points are still being counted";
   ExpectAgreement(1);
+}
+
+TEST_F(Matches, GemsThatAResultHasYetToShowAreNotCountedAsBought) {
+  for (const int room : {ROOM_MATCH, ROOM_FREE_MATCH}) {
+    EnterRoom(room);
+    user.account.gems += 100;
+    room == ROOM_MATCH
+        ? Receive(Type::UDP_MATCH_USER_END_NOTICE, MatchResult{.cPos = Seat(), .sGemAwardNum = 100})
+        : Receive(Type::UDP_FREE_MATCH_RESULT_NOTICE, UdpFreeMatchResultDef{.cPos = Seat(), .usGemAwardNum = 100});
+    Me().m_iQuibPoint(user.account.points + 100);  // which a purchase has cost
+    ZQ_UIMediator::Instance()->InfullPanel()->OnQuibPointBuyItemSuccess();
+    RunSeconds(8);
+    ExpectGems(user.account.gems);
+  }
 }
 
 TEST_F(Matches, AMissionsBonusDoesNotBurstOverTheResult) {
@@ -176,8 +196,7 @@ TEST_F(Matches, TheDaysFirstGemsPayForTheNextAttemptWhileTheyStillFall) {
   Press("BG_all/sign_up_btn");
   RunSeconds(5);
   EXPECT_EQ(*contest.signUps, 2);
-  const int shown = ZQ_UIMediator::Instance()->PlayMainPanel()->contains.at(Me().m_iDisplayPos)->m_iGemNum;
-  EXPECT_THAT((std::array{user.account.gems, Me().m_iIntegral(), shown}), testing::Each(7));
+  ExpectGems(7);
 }
 
 TEST_F(Matches, AShotOpensTheFreeMatchsDialogUnlessASignUpIsUnderWay) {

@@ -30,6 +30,7 @@ class ZQ_MatchResultPanel : public MatchResultShow {
   void PlayAni();
   void AddShowPoint();
   void AddRedGemAwardEff();
+  void CreditGems();
   void OnClick(GameObject& go) override;
   void Hide() override;
 
@@ -38,6 +39,5 @@ class ZQ_MatchResultPanel : public MatchResultShow {
   void ShowFirstAward(const MatchResult& result);
   void ShowPrize(int rank);
   double PlayStep(int step);
-  void CreditGems();
   void Leave(int reason);
 };

@@ -8,6 +8,8 @@
 #include "room/drops/ZQ_PropContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/ZQ_UpgradePanel.h"
+#include "room/matches/ZQ_FreeMatchResultPanel.h"
+#include "room/matches/ZQ_MatchResultPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/RoomRoutes.h"
 #include "room/net/ZQ_GameLogicCommand.h"
@@ -48,10 +50,13 @@ bool PresentPrivilegeGift(int yuanBefore, int yuanNow, bool paidInPoints, int64_
   return true;
 }
 
-// The account already has what still flies to the own seat, which would count as bought.
+// The account already has what still flies to the own seat, and what a panel has yet to show. It would count as bought.
 void HandOverDrops() {
-  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
-  if (const auto card = ui ? ui->Existing<ZQ_UpgradePanel>() : nullptr) card->HandOverUnflown();
+  if (const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance()) {
+    if (const auto card = ui->Existing<ZQ_UpgradePanel>()) card->HandOverUnflown();
+    if (const auto result = ui->Existing<ZQ_MatchResultPanel>()) result->CreditGems();
+    if (const auto result = ui->Existing<ZQ_FreeMatchResultPanel>()) result->AddRedGemShow();
+  }
   if (const auto driver = ZQ_GameContain::Instance()) driver->m_propContain->PickUpOwnItems();
 }
 
