@@ -1,3 +1,5 @@
+#include "app/CenterServerManage.h"
+#include "app/GlobalData.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -6,6 +8,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/lobby/safe/SecondPassword.h"
+#include "net/DispatcherUtil.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "testing/InLobby.h"
@@ -79,6 +82,21 @@ TEST_F(LobbyInventory, WhatAGameHasLeftIsAskedForQuietlyUntilTheServerTellsIt) {
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
   EXPECT_EQ(Mediator().PlayMainPanel()->m_iMoneyNum, user.account.gold);
   TakeErrors();  // of the requests that failed
+}
+
+TEST_F(LobbyInventory, AHandOfCardsThatEndsWhileAQuestionIsLostPaysInTheLobbyToo) {
+  constexpr const char* kNowhere = "http://127.0.0.1:1";
+  EnterLobby();
+  GlobalData::SmallGameQuit(0);
+  const std::string web = std::exchange(CenterServerManage::m_urlWebUrl, kNowhere);
+  EnterLobby();
+  CenterServerManage::m_urlWebUrl = web;
+  DispatcherUtil::RegisterDispatcher(web, DispatcherUtil::GetDispatcher(kNowhere));
+  Grant(user.account, localserver::kGold, 777);
+  server.DelayAnswers(3);
+  const auto isPaid = [&] { return Player().m_iMoney.gold == user.account.gold; };
+  ASSERT_TRUE(RunUntil([&] { return isPaid() || !CanPress("pack_btn"); }, 20));
+  EXPECT_TRUE(isPaid()) << "the question locks the screen";
 }
 
 TEST_F(LobbyInventory, GoldWhoseDepositIsNotAnsweredIsInTheSafeBox) {

@@ -31,6 +31,7 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/SessionRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
 #include "requests/PersonalUrl.h"
@@ -65,19 +66,19 @@ constexpr int kNoTutorial = -2;
 // A card game goes on without the player who leaves it, and its gold is booked at the end.
 Routine AwaitEndOfHand() {
   constexpr float kSecondsBetweenQuestions = 5;
-  bool hasRun = false;
+  bool mayHaveRun = false;
   for (;;) {
     const auto answer = WebRequest::Get(PersonalUrl(kRunningHandPage));
     co_await answer->Done();
-    if (answer->Status() != 0) {  // or else nobody has answered
+    if (answer->Status() != 0) {  // or else nobody has answered, and the hand may end before the next question
       const int server = str::TryParse<int>(answer->Body()).value_or(0);
       if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->serverOfRunningHand = server;
       if (server < 1) break;
-      hasRun = true;
     }
+    mayHaveRun = true;
     co_await Wait::RealSeconds(kSecondsBetweenQuestions);
   }
-  if (hasRun) ZQ_LbHttpMsgReq::SendOnBackGameReq();
+  if (mayHaveRun) ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::ON_BACK_GAME, OnBackGameReq{});
 }
 
 // Who was turned away because another game held him is led back to it, unless its hand has ended on the way.
