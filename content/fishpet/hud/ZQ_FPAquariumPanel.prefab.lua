@@ -15,11 +15,11 @@ local function hint(name, text, place)
     label "text" { text = text, fontSize = 18, pivot = "Left", at = { 18, 0 }, depth = 1 } })
 end
 
--- An icon with a short bar behind it.
+-- An icon with a short bar behind it. Both keep presses from the pets.
 local function gauge(name, picture, place, text)
   return {
     progressBar(name .. "_slider") { class = "UISlider", width = 104, at = offset(place, { 58, 0 }) },
-    number(name .. "_lab", { fontSize = 16, at = offset(place, { 62, 0 }) }),
+    number(name .. "_lab", { fontSize = 16, at = offset(place, { 62, 0 }), hit = { 112, 36 } }),
     tool(name .. "_spr") { picture = picture, size = { 36, 36 }, at = place, hit = true },
     hint(name .. "_tips_spr", text, offset(place, { -14, -40 })),
   }

@@ -46,7 +46,7 @@ TEST_F(PetFriends, TheRankingAndTheVisitorsLeadToVisits) {
   PressAndWait("single_charm_0/visit_btn");
   EXPECT_EQ(TextOf("owner/rank_lab"), "1");
   EXPECT_FALSE(CanPress("buttons/left_btn"));
-  for (const char* shown : {"buttons/left_btn", "owner/back"}) {
+  for (const char* shown : {"buttons/left_btn", "owner/back", "friendly_degree_slider", "energy_slider"}) {
     const Vec2 place = Camera::ForLayer(kUILayer)->WorldToScreenPoint(Find(shown)->Position());
     EXPECT_TRUE(UIEventRouter::HitAt(place)) << "a press on " << shown << " would help the pet behind it";
   }

@@ -68,7 +68,6 @@ void HarvestItem::Init(GameObject& obj) {
   m_posObj = obj.Find("obj_0/obj_1");
   harvest_spr = m_posObj->Find<UISprite>("obj_2/harvest_spr");
   touchArea_ = harvest_spr->gameObject->Get<BoxCollider>();
-  touchArea_->SetEnabled(false);
   m_sprPosTween = m_posObj->Get<PositionTween>();
   m_sprScaleTween = m_posObj->Get<ScaleTween>();
   m_sprPosTween->SetEnabled(false);
@@ -90,6 +89,7 @@ void HarvestItem::SetPropInfo(const FishPetPropInfoDef& propInfo, Vec3 vPetPos, 
   m_effPaoFly->SetActive(false);
   m_obj->SetActive(true);
   m_iState = iState;
+  touchArea_->SetEnabled(iState == kLying);
   m_iDelayDropTime = Random::Range(kShortestWait, kLongestWait + 1);
 }
 

@@ -92,6 +92,13 @@ TEST_F(PetHarvest, AnItemFliesAtATouchOnceItSinks) {
   EXPECT_LT(glm::distance(Vec2(item->m_posObj->Position()), Vec2(counter)), 0.03);  // ten pixels
 }
 
+TEST_F(PetHarvest, WhatAnAwardLeavesLyingFliesAtATouch) {
+  EnterAquarium();
+  Layer().AddHarvestItem(pets::kFishMoney, 7, {0, 100, 0}, {}, HarvestItem::kLying);
+  Press("obj_2/harvest_spr");
+  EXPECT_EQ(Layer().m_listHarvestItems.at(0)->m_iState, HarvestItem::kFlying);
+}
+
 TEST_F(PetHarvest, AFullStockTakesOnlyWhatFits) {
   Kept().props[kMoonstone] = 97;
   EnterAquarium();

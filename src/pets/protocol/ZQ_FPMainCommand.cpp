@@ -125,7 +125,7 @@ void ZQ_FPMainCommand::OnExpired(int type) {
   const bool nobodyWaits = type == Type::GET_AQUARIUM_FRIEND_LOTT_NOTICE || (!IsStarting() && !Me().m_bSendingMessage);
   if (nobodyWaits) return;
   Me().m_bSendingMessage = false;
-  LeaveWith("网络异常，请重试");
+  LeaveWith(IsStarting() ? "网络异常，请重试" : "网络异常，请重新进入水族箱，核对刚才的操作是否完成。");
 }
 
 void ZQ_FPMainCommand::UpdateFiftyMs() {

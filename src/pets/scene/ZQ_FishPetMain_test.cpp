@@ -53,7 +53,7 @@ TEST_F(PetScene, ALostReportEndsTheVisitAndTheNextFindsThePetStillRipe) {
   EnterAquarium();
   server.Stop();
   Panels().m_pFPFishInfoPanel->OnClickPet(1);
-  ASSERT_TRUE(Alerts("网络异常，请重试", 1));
+  ASSERT_TRUE(Alerts("网络异常，请重新进入水族箱，核对刚才的操作是否完成。", 1));
   TakeErrors();  // of the failed request
   server.Start();
   AnswerAlert();
