@@ -13,9 +13,10 @@ local function tip(name, y)
   return label(name) { style = "caption", fontSize = 18, pivot = "Left", at = { 108, y } }
 end
 
+-- The column waits so far out that its tips don't stand on the screen.
 return panel { depth = 8,
-  node "left_part" { at = { -160, 0 },
-    component "PositionTween" { from = { -160, 0, 0 }, to = { 0, 0, 0 }, duration = 0.3, method = "EaseOut" },
+  node "left_part" { at = { -400, 0 },
+    component "PositionTween" { from = { -400, 0, 0 }, to = { 0, 0, 0 }, duration = 0.3, method = "EaseOut" },
     entry("quibBindBtn", "link", "绑定有礼"),
     entry("pig_btn", "pig", "储蓄罐", nil, "pig_gold_lab"),
     entry("fuli_btn", "gift", "福 利", badge "hongdian_fuli" { at = { 28, 28 } }),
