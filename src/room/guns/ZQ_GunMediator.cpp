@@ -203,7 +203,7 @@ void ZQ_GunMediator::UpdateFiftyMs() {
   ReleaseDueSupport();
   if (m_bAutoFire) Fire();
   ClearShotsWhenDue();
-  const bool fires = Input::KeyHeld(Key::Space) && !UIBackdrop::CoversScene();
+  const bool fires = Input::KeyHeld(Key::Space) && !UIBackdrop::CoversScene() && !ZQ_GlobalData::IsCoveredByLoading();
   if (fires && !ZQ_GlobalData::s_bNeedNewerGuide) Fire();
 }
 

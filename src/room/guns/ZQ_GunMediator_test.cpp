@@ -69,6 +69,15 @@ TEST_F(GunsInRoom, EachAutomaticShotFliesOnceAndIsConfirmed) {
   EXPECT_EQ(OwnShots(), before + 1);
 }
 
+TEST_F(BeforeRoom, SpaceFiresOnlyOnceTheLoadingScreenHasGone) {
+  Input::FeedKey(Key::Space, true);
+  BeginToEnterRoom();
+  ASSERT_TRUE(RunUntil([] { return !ZQ_GlobalData::IsCoveredByLoading(); }, 60));
+  EXPECT_EQ(Me().m_iRequestShotNum, 0);
+  RunSeconds(1);
+  EXPECT_GT(Me().m_iRequestShotNum, 0);
+}
+
 TEST_F(BeforeRoom, AutomaticFireEndsWhenTheGoldLiesInTheSafeOrIsTooLittleForTheMatch) {
   user.account.gunBet = 500;
   localserver::ContestOf(user.account, localserver::MatchKind::Prize).Begin(50, 0);
