@@ -85,12 +85,13 @@ TEST_F(LobbyInventory, WhatAGameHasLeftIsAskedForQuietlyUntilTheServerTellsIt) {
 }
 
 TEST_F(LobbyInventory, AHandOfCardsThatEndsWhileAQuestionIsLostPaysInTheLobbyToo) {
-  constexpr const char* kNowhere = "http://127.0.0.1:1";
+  constexpr const char* kNowhere = "http://127.0.0.1:1";  // where the first question goes
   EnterLobby();
   GlobalData::SmallGameQuit(0);
   const std::string web = std::exchange(CenterServerManage::m_urlWebUrl, kNowhere);
   EnterLobby();
   CenterServerManage::m_urlWebUrl = web;
+  // The lobby's link goes by the address that it has found.
   DispatcherUtil::RegisterDispatcher(web, DispatcherUtil::GetDispatcher(kNowhere));
   Grant(user.account, localserver::kGold, 777);
   server.DelayAnswers(3);
